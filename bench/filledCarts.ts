@@ -1,11 +1,11 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { changeCart } from '../gateway/data/carts.ts';
-import { hindranceOf } from '../gateway/data/cartsGoods.ts';
-import { mixedGoods } from '../gateway/data/goods.ts';
-import { placeOf } from '../gateway/data/goodsInStore.ts';
-import { openStore, saveStore } from '../gateway/store.ts';
+import { changeCart } from '../gateway/cart/data/carts.ts';
+import { hindranceOf } from '../gateway/cart/data/cartsGoods.ts';
+import { openStore, saveStore } from '../gateway/core/store.ts';
+import { mixedGoods } from '../gateway/product/data/goods.ts';
+import { placeOf } from '../gateway/product/data/goodsInStore.ts';
 
 const SHOP = 1001;
 

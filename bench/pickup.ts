@@ -1,5 +1,5 @@
 import type { Browser } from 'playwright-core';
-import type { PickupItem } from '#/features/order/shipment/records';
+import type { PickupItem } from '#/features/order/shipment/shipmentRecords';
 import { lookUp, openPickup, scanFirst } from '../tests/pickupSteps.ts';
 import { press } from '../tests/signIn.ts';
 import type { Row } from './bench.ts';

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
-import { mixedGoods } from '../gateway/data/goods.ts';
-import { isInStore, placeOf } from '../gateway/data/goodsInStore.ts';
+import { mixedGoods } from '../gateway/product/data/goods.ts';
+import { isInStore, placeOf } from '../gateway/product/data/goodsInStore.ts';
 import { button, press } from '../tests/signIn.ts';
 import { addToTransfer } from '../tests/stockSteps.ts';
 import type { Row } from './bench.ts';

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { press } from '#/../tests/press';
-import { idCardOf } from '../gateway/data/idCards';
-import { functions } from '../gateway/functions/index';
-import { openStore } from '../gateway/store';
+import { functions } from '../gateway/core/functions';
+import { openStore } from '../gateway/core/store';
+import { idCardOf } from '../gateway/session/data/idCards';
 
 interface Message {
   functionId: string;

@@ -4,9 +4,9 @@ import type { AddressInfo } from 'node:net';
 import { NativeModules } from 'react-native';
 import { afterAll, beforeAll, vi } from 'vitest';
 import { Global } from '#/shell/Global';
-import { createGateway } from '../gateway/gateway';
-import { issueTicket } from '../gateway/keys';
-import { answerNode } from '../gateway/node';
+import { createGateway } from '../gateway/core/gateway';
+import { issueTicket } from '../gateway/core/keys';
+import { answerNode } from '../gateway/core/node';
 import KivMiniAppUtil from '../web/host/modules/KivMiniAppUtil';
 import KivNetworkModule from '../web/host/modules/KivNetworkModule';
 

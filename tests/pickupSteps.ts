@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { PickupAnswer, PickupItem } from '#/features/order/shipment/records';
+import type { PickupAnswer, PickupItem } from '#/features/order/shipment/shipmentRecords';
 import { isCallOf } from './isCallOf.ts';
 import { button, press } from './signIn.ts';
 

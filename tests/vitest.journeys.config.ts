@@ -7,7 +7,7 @@ const PATIENCE = 60_000;
 export default defineConfig({
   root: resolve(import.meta.dirname, '..'),
   test: {
-    include: ['tests/journeys/*.test.ts'],
+    include: ['tests/journeys/**/*.test.ts'],
     // What journeys import is the same for all, and takes a while to load.
     isolate: false,
     globalSetup: './tests/prepareJourneys.ts',

@@ -12,14 +12,21 @@ interface Import {
   isType: boolean;
 }
 
-const importsOf = (files: ReadonlyMap<string, string>): Import[] =>
+/** As imports name a file, whatever platform it is for. */
+export const withoutEnd = (path: string): string =>
+  path.replace(/(\/index)?(\.(web|native|android|ios))?(\.tsx?)?$/, '');
+
+/** Who names which file; targets are written without their ends. */
+export const importsOf = (files: ReadonlyMap<string, string>): Import[] =>
   [...files].flatMap(([file, text]) =>
     [...text.matchAll(IMPORT)].map(([, , type, name = '']) => ({
       file,
-      target: name.startsWith('#/') ? join('src', name.slice(2)) : join(file, '..', name),
+      target: withoutEnd(name.startsWith('#/') ? join('src', name.slice(2)) : join(file, '..', name)),
       isType: Boolean(type),
     })),
   );
+
+const roomOf = (path: string) => /^src\/features\/(\w+)\//.exec(path)?.[1];
 
 const floorOf = (path: string) => path.split('/')[1] ?? '';
 
@@ -36,7 +43,7 @@ function leadsUp({ file, target }: Import): string | undefined {
 function roomCircles(imports: readonly Import[]): string[] {
   const needs = new Map<string, Map<string, string>>();
   for (const { file, target, isType } of imports) {
-    const [from, to] = [file, target].map((path) => /^src\/features\/(\w+)/.exec(path)?.[1]);
+    const [from, to] = [roomOf(file), roomOf(target)];
     if (isType || !from || !to || from === to) continue;
     const others = needs.get(from) ?? new Map<string, string>();
     needs.set(from, others.set(to, `${file} -> ${target}`));
@@ -58,10 +65,27 @@ function roomCircles(imports: readonly Import[]): string[] {
   return circles;
 }
 
-/** Imports that lead up, and features that need each other. Features may know each other's types. */
+/** A room's folder `shared` is its door: other rooms, types included, come through it, and nothing else stands there. */
+function doorFaults(files: ReadonlyMap<string, string>, imports: readonly Import[]): string[] {
+  const visits = imports.filter(
+    ({ file, target }) => roomOf(file) && roomOf(target) && roomOf(file) !== roomOf(target),
+  );
+  const visited = new Set(visits.map(({ target }) => target));
+  const isShared = (path: string) => /^src\/features\/\w+\/shared\//.test(path);
+  return [
+    ...visits
+      .filter(({ target }) => !isShared(target))
+      .map(({ file, target }) => `${file} imports ${target}: move that into src/features/${roomOf(target)}/shared/`),
+    ...[...files.keys()]
+      .filter((path) => isShared(path) && !visited.has(withoutEnd(path)))
+      .map((path) => `${path}: no other room needs it; move it out of shared/`),
+  ];
+}
+
+/** Imports that lead up or past a door, and features that need each other. Features may know each other's types. */
 export function floorFaults(files: ReadonlyMap<string, string>): string[] {
   const imports = importsOf(files);
-  return [...imports.flatMap((one) => leadsUp(one) ?? []), ...roomCircles(imports)];
+  return [...imports.flatMap((one) => leadsUp(one) ?? []), ...roomCircles(imports), ...doorFaults(files, imports)];
 }
 
 export const checkFloors = (): string[] => floorFaults(sourceFiles('src'));

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { AppRegistry, FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
+import { KivList } from '#/components/list/KivList';
 import { scroll } from './scroll';
 
 /** One list of products, drawn by the application's list or by the framework's own, as the address says. */

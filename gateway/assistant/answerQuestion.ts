@@ -1,8 +1,8 @@
 import { parseRecord } from '#/shell/utils/records';
-import { postOf } from '../data/staff';
-import { withFaults } from '../faults';
-import { isTicket } from '../keys';
-import { eventStream } from '../stream';
+import { withFaults } from '../core/faults';
+import { isTicket } from '../core/keys';
+import { eventStream } from '../core/stream';
+import { postOf } from '../session/data/staff';
 import { answerTo } from './answers';
 import { assistantFaults } from './faults';
 

@@ -1,4 +1,4 @@
-import { type Goods, kindOf } from '../data/goods';
+import { type Goods, kindOf } from '../product/data/goods';
 
 const hashtags = ({ brand }: Goods, kind: string) => `#${kind} #${brand} #好物分享`;
 

@@ -1,5 +1,5 @@
-import { affiliateIdOf } from '../data/affiliates';
-import { seal, unseal } from '../sealed';
+import { seal, unseal } from '../core/sealed';
+import { affiliateIdOf } from '../customer/data/affiliates';
 import { escapeHtml, say, type WebPage } from './page';
 
 const refusal = () =>

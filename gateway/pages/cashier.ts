@@ -1,7 +1,7 @@
 import { parseRecord } from '#/shell/utils/records';
-import { payableById } from '../data/payables';
-import { PAY_WAY } from '../data/payments';
-import { seal, unseal } from '../sealed';
+import { seal, unseal } from '../core/sealed';
+import { payableById } from '../pay/data/payables';
+import { PAY_WAY } from '../pay/data/payments';
 import { escapeHtml, say, type WebPage } from './page';
 
 const ways: Readonly<Record<string, number>> = { code: PAY_WAY.aggregate, cash: PAY_WAY.cash };

@@ -1,8 +1,8 @@
-import { receptionOf, showroomVisits } from '../data/showroomVisits';
-import { staff } from '../data/staff';
-import { isTicket } from '../keys';
-import { inEnglish } from '../words/english';
-import { hongKong } from '../words/hongKong';
+import { isTicket } from '../core/keys';
+import { inEnglish } from '../core/words/english';
+import { hongKong } from '../core/words/hongKong';
+import { receptionOf, showroomVisits } from '../miniapp/data/showroomVisits';
+import { staff } from '../session/data/staff';
 import { backButton, escapeHtml, say, type WebPage } from './page';
 
 const head = `<header>${backButton("askApplication('close')")}<h1>${say('前置品类', '預裝家電', 'Built-in appliances')}</h1></header>`;

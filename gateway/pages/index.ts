@@ -1,4 +1,4 @@
-import { saveStore } from '../store';
+import { saveStore } from '../core/store';
 import { affiliatePages } from './affiliate';
 import { callingPages } from './calling';
 import { cashierPages } from './cashier';

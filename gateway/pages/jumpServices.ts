@@ -1,5 +1,5 @@
-import { signedIn } from '../access';
-import { keptLogin, type Tab } from '../tabs';
+import { signedIn } from '../core/access';
+import { keptLogin, type Tab } from '../core/tabs';
 import { issueJumpToken, JUMP_ADDRESS } from './visitors';
 
 /** What the login SDK asks when a web page is to open signed in. */

@@ -1,4 +1,4 @@
-import type { Staff } from '../data/staff';
+import type { Staff } from '../session/data/staff';
 
 export interface Visit {
   query: URLSearchParams;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { createGateway } from '../gateway';
-import { issueTicket } from '../keys';
+import { createGateway } from '../core/gateway';
+import { issueTicket } from '../core/keys';
 import { issueJumpToken, JUMP_ADDRESS } from './visitors';
 
 const gateway = createGateway();

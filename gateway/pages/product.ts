@@ -1,4 +1,4 @@
-import { type Goods, goodsBySku, kindOf } from '../data/goods';
+import { type Goods, goodsBySku, kindOf } from '../product/data/goods';
 import { escapeHtml, say, type WebPage } from './page';
 
 const ofGoods =

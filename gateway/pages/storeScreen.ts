@@ -1,8 +1,8 @@
-import { stores } from '../data/company';
-import { kindOf } from '../data/goods';
-import { type Place, placeOf, priceAt } from '../data/goodsInStore';
-import { goodsIn, type ShownGoods } from '../data/storeScenes';
-import { backdropOf, scenes } from '../storeContentFiles';
+import { kindOf } from '../product/data/goods';
+import { type Place, placeOf, priceAt } from '../product/data/goodsInStore';
+import { stores } from '../session/data/company';
+import { goodsIn, type ShownGoods } from '../settings/data/storeScenes';
+import { backdropOf, scenes } from '../settings/storeContentFiles';
 import { escapeHtml, money, say, type WebPage } from './page';
 
 const drawGoods =

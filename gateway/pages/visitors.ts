@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type Staff, staffByPin } from '../data/staff';
+import { type Staff, staffByPin } from '../session/data/staff';
 
 /** In ms. Going back to a page opens it again with the same token. */
 const LIFE = 10 * 60 * 1000;

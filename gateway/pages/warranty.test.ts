@@ -1,11 +1,11 @@
 import { beforeAll, expect, it } from 'vitest';
-import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { encryptByDES } from '#/features/order/partner/des';
+import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { EXTENDED_WARRANTY_DES_KEY, EXTENDED_WARRANTY_PAGE_URL } from '#/shell/config';
-import { goodsBySku } from '../data/goods';
-import { allOrders, orderById } from '../data/orders';
-import { offersOf } from '../data/warrantySales';
-import { createGateway, type Gateway } from '../gateway';
+import { createGateway, type Gateway } from '../core/gateway';
+import { allOrders, orderById } from '../order/data/orders';
+import { offersOf } from '../order/data/warrantySales';
+import { goodsBySku } from '../product/data/goods';
 import { issueJumpToken, JUMP_ADDRESS } from './visitors';
 
 let gateway: Gateway;

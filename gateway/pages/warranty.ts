@@ -1,11 +1,11 @@
 import { createDecipheriv } from 'node:crypto';
 import { parseRecord } from '#/shell/utils/records';
 import deployment from '#deployment';
-import { customerOf, maskedPhone } from '../data/customers';
-import { goodsBySku } from '../data/goods';
-import { orderById, sumsOf } from '../data/orders';
-import { beginSale, offersOf, sellWarranty, type WarrantySale } from '../data/warrantySales';
-import { seal, unseal } from '../sealed';
+import { seal, unseal } from '../core/sealed';
+import { customerOf, maskedPhone } from '../customer/data/customers';
+import { orderById, sumsOf } from '../order/data/orders';
+import { beginSale, offersOf, sellWarranty, type WarrantySale } from '../order/data/warrantySales';
+import { goodsBySku } from '../product/data/goods';
 import { escapeHtml, money, say, type WebPage } from './page';
 
 /** What the shop has hidden in the address. Three times the same key is the partner's single DES. */

@@ -1,8 +1,8 @@
 import { BaseNavigationContainer, DefaultTheme, type NavigationState } from '@react-navigation/native';
 import { type ReactNode, useEffect, useLayoutEffect, useReducer } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { KivWatermarkView } from '#/components/common/KivWatermarkView';
-import { px2dp, useColors } from '#/components/common/styles';
+import { KivWatermarkView } from '#/components/page/KivWatermarkView';
+import { px2dp, useColors } from '#/components/styles';
 import { OverlayHost } from '#/kit/Portal';
 import { useColorTheme } from '#/kit/theme';
 import { isPrdEnv } from '#/shell/config';

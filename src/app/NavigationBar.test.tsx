@@ -2,7 +2,7 @@ import type { NavigationState } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { type Router, setActions } from '#/shell/Actions';
 import { EventEmitter, eventNameList, type TabTarget } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';

@@ -4,7 +4,7 @@ import { type ContextType, useState } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { i18n } from '#/i18n/i18n';
 import { type Screen, screen } from '#/shell/feature';
 import { ScreenHost } from './ScreenHost';

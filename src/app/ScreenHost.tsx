@@ -1,10 +1,10 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useIsOnTop } from '#/components/common/PageOverlay';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useIsOnTop } from '#/components/page/PageOverlay';
+import { makeStyles, useColors } from '#/components/styles';
 import { hasAllTexts, t, textsAreThere, useLanguage } from '#/i18n/i18n';
 import { PageOnTop } from '#/kit/pageOnTop';
 import { Actions } from '#/shell/Actions';

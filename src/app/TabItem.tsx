@@ -1,9 +1,9 @@
 import type { LucideIcon } from 'lucide-react-native';
 import Plus from 'lucide-react-native/icons/plus';
 import { Image, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { MaxUnReadMessageCount } from '#/features/message/messageEnums';
 import { useColorTheme } from '#/kit/theme';
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { pressBack } from '#/../web/backKey';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { setActions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';

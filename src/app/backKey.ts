@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName, slidePopHandleRouteList } from '#/shell/Actions';

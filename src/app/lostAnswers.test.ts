@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { assignServicePerson } from '#/features/circleFriends/upgrades/assignServicePerson';
 import { recommend } from '#/features/circleFriends/upgrades/recommenderRules';
 import { changeStartDay, reduceContract } from '#/features/comfort/contracts/changeContract';

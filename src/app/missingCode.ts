@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { reloadPage } from './reloadPage';

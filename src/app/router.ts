@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
-import { toast } from '#/components/common/KivToast';
-import { notBuilt } from '#/components/common/notBuilt';
+import { toast } from '#/components/dialog/KivToast';
+import { notBuilt } from '#/components/page/notBuilt';
 import { t } from '#/i18n/i18n';
 import { isRoute, type Router } from '#/shell/Actions';
 import { loadFeatures } from './features';

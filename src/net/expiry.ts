@@ -1,4 +1,4 @@
-import { showLoginExpiredDialog } from '#/components/common/loginExpiredDialog';
+import { showLoginExpiredDialog } from '#/components/dialog/loginExpiredDialog';
 import { messageOf } from './answer';
 import { currentTicket } from './disposal';
 

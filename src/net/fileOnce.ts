@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage, type RouteTarget } from '#/shell/Actions';
 import { idOf } from '#/shell/closePage';

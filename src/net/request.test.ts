@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import { demoCards } from '#/../gateway/data/demoCards';
-import { uploadAddress } from '#/../gateway/files';
-import { qrPicture } from '#/../gateway/qrPicture';
+import { uploadAddress } from '#/../gateway/core/files';
+import { qrPicture } from '#/../gateway/core/qrPicture';
+import { demoCards } from '#/../gateway/results/data/demoCards';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import { t } from '#/i18n/i18n';

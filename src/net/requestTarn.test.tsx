@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { describe, expect, it, vi } from 'vitest';
-import { functions } from '#/../gateway/functions/index';
+import { functions } from '#/../gateway/core/functions';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
-import { KivDialog } from '#/components/common/KivDialog';
-import { unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { unlockLoginExpiredLock } from '#/components/dialog/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';

@@ -1,4 +1,4 @@
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { handleRequestCode, messageOf } from './answer';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { functions } from '#/../gateway/functions/index';
+import { functions } from '#/../gateway/core/functions';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
-import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
+import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/dialog/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
 import { getHost } from '#/shell/config';
 import { Global } from '#/shell/Global';

@@ -1,5 +1,5 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { TopView } from '#/components/common/TopView';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { TopView } from '#/components/page/TopView';
 import { t } from '#/i18n/i18n';
 import { links } from '#/shell/links';
 import { kiv_workOrder_m_uuid } from '#/shell/miniApps';

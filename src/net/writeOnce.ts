@@ -1,4 +1,4 @@
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { t } from '#/i18n/i18n';
 import { noteWrite } from '#/shell/writes';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from './result';

@@ -1,8 +1,8 @@
 import { isConvertible } from '#/features/deposit/delivery/orders/depositOffers';
-import type { SaleCheck } from '#/features/deposit/delivery/orders/records';
-import type { MasterOrderPage, QuotationPage } from '#/features/order/model/orderService';
-import type { MasterOrderDetail } from '#/features/order/records';
-import { functions } from '../../gateway/functions/index';
+import type { SaleCheck } from '#/features/deposit/delivery/orders/depositSaleRecords';
+import type { MasterOrderPage, QuotationPage } from '#/features/order/shared/model/orderService';
+import type { MasterOrderDetail } from '#/features/order/shared/orderRecords';
+import { functions } from '../../gateway/core/functions';
 
 /** Who is served. */
 export const customer = 'cen_yang';

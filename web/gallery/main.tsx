@@ -3,7 +3,7 @@ import { AppRegistry, ScrollView, Text, View } from 'react-native';
 import { modelsOf } from '#/app/features';
 import { laterFeatures } from '#/app/laterFeatures';
 import { startFeature } from '#/app/startFeature';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { OverlayHost } from '#/kit/Portal';

@@ -1,4 +1,4 @@
-import { type DemoCard, demoCards } from '../../gateway/data/demoCards';
+import { type DemoCard, demoCards } from '../../gateway/results/data/demoCards';
 import { drawQrCode } from './codes';
 import { element } from './element';
 import { pen } from './pictures';

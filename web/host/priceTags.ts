@@ -1,4 +1,4 @@
-import { barCodeOf, type Goods, goodsBySku, priceNow, priceTagOf } from '../../gateway/data/goods';
+import { barCodeOf, type Goods, goodsBySku, priceNow, priceTagOf } from '../../gateway/product/data/goods';
 import { drawBarCode, drawBars, drawQrCode } from './codes';
 import { PAY_CODE } from './customerPayment';
 import { ean13 } from './ean13';

@@ -1,5 +1,5 @@
 import { uuid } from '#/shell/utils/records';
-import { TAB_HEADER } from '../../gateway/signature';
+import { TAB_HEADER } from '../../gateway/core/signature';
 import { keptText } from './keptText';
 
 const TAB = 'selvo-host-tab';

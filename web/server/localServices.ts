@@ -2,13 +2,13 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Connect, type Plugin, runnerImport } from 'vite';
-import type * as GatewayModule from '../../gateway/gateway.ts';
-import type * as NodeModule from '../../gateway/node.ts';
+import type * as GatewayModule from '../../gateway/core/gateway.ts';
+import type * as NodeModule from '../../gateway/core/node.ts';
 import { takeDataFolder } from './dataFolder.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
-const gatewayFile = at('../../gateway/gateway.ts');
-const nodeFile = at('../../gateway/node.ts');
+const gatewayFile = at('../../gateway/core/gateway.ts');
+const nodeFile = at('../../gateway/core/node.ts');
 /** Where the gateway keeps its data; named empty, it keeps them in memory. */
 const named = process.env.SELVO_DATA ?? at('../../.data');
 const folder = named ? resolve(named) : undefined;

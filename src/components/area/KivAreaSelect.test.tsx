@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import type { Area } from './areaRecords';
 import { KivAreaSelect, type KivAreaSelectProps } from './KivAreaSelect';
-import type { Area } from './records';
 
 const lists: Record<string, readonly Area[]> = {
   province: [

@@ -3,11 +3,11 @@ import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle 
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
-import { Picture } from '../common/Picture';
-import { makeStyles, px2dp } from '../common/styles';
 import { checkedIcon, closeIcon } from '../images/icons';
+import { Picture } from '../images/Picture';
+import { makeStyles, px2dp } from '../styles';
 import { choiceOf, type Level, levelsOf } from './areaLevels';
-import type { Area, ChosenArea } from './records';
+import type { Area, ChosenArea } from './areaRecords';
 
 type Id = string | number;
 type Receive = (areas: readonly Area[]) => void;

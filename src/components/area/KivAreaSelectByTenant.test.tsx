@@ -2,9 +2,9 @@ import { render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
+import type { Area } from './areaRecords';
 import type { KivAreaSelectProps } from './KivAreaSelect';
 import { KivAreaSelectByTenant } from './KivAreaSelectByTenant';
-import type { Area } from './records';
 
 beforeEach(() => void freshApp());
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isHKTenant } from '#/i18n/tenant';
+import type { Area } from './areaRecords';
 import { KivAreaSelect, type KivAreaSelectProps } from './KivAreaSelect';
-import type { Area } from './records';
 
 const HONG_KONG_MACAO = { id: 52993, name: '港澳' };
 const HONG_KONG = { id: 52994, name: '中国香港' };

@@ -1,4 +1,4 @@
-import type { Area, ChosenArea } from './records';
+import type { Area, ChosenArea } from './areaRecords';
 
 /** One level of the choice, with the areas that it offers. The marks are kept here, not in the lists. */
 export interface Level {

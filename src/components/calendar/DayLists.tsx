@@ -6,8 +6,8 @@ import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import type { Amount } from '#/shell/utils/amounts';
-import { optionStyles } from '../common/optionStyles';
-import { makeStyles } from '../common/styles';
+import { optionStyles } from '../form/optionStyles';
+import { makeStyles } from '../styles';
 
 interface Day {
   dateStr: string;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
 import type { Month } from '#/shell/days';
-import { makeStyles, useColors } from '../common/styles';
+import { makeStyles, useColors } from '../styles';
 import { noPress, pressRange, pressSingle, rangeOf } from './chosenDays';
 import { isBeyond, isInMonth, monthOf, numbersTo, openingDay, writtenDay } from './days';
 import { KivCalendarArrow } from './KivCalendarArrow';

@@ -7,8 +7,8 @@ import { useState } from 'react';
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
 import type { Month } from '#/shell/days';
-import { Picture, type PictureSource } from '../common/Picture';
-import { makeStyles, useColors } from '../common/styles';
+import { Picture, type PictureSource } from '../images/Picture';
+import { makeStyles, useColors } from '../styles';
 import { isBeyond, monthOf, numbersTo, openingDay, writtenDay } from './days';
 import { MonthGrid } from './MonthGrid';
 

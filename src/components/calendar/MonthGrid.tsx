@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
 import type { Month } from '#/shell/days';
-import { makeStyles, px2dp, useColors } from '../common/styles';
+import { makeStyles, px2dp, useColors } from '../styles';
 import { dayNumber, weeksOf } from './days';
 
 interface DayLook {

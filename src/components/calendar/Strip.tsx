@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView } from 'react-native';
-import { makeStyles, px2dp } from '../common/styles';
+import { makeStyles, px2dp } from '../styles';
 
 const ITEM_WIDTH = 72;
 

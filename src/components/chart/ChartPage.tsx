@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { ViewProps } from 'react-native';
 import { isANDROID } from '#/shell/platform';
 import document from '#chartPage';
-import { HostWebView, type HostWebViewHandle, type HostWebViewProps } from '../common/HostWebView';
+import { HostWebView, type HostWebViewHandle, type HostWebViewProps } from '../webView/HostWebView';
 
 export interface ChartPageProps {
   style: ViewProps['style'];

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { KivCalendar, type KivCalendarProps } from '#/components/calendar/KivCalendar';
-import { PageOverlay } from '#/components/common/PageOverlay';
-import { SlideIn } from '#/components/common/SlideIn';
-import { makeStyles } from '#/components/common/styles';
+import { PageOverlay } from '#/components/page/PageOverlay';
+import { SlideIn } from '#/components/sheet/SlideIn';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
 import { useFocusTrap } from '#/kit/useFocusTrap';

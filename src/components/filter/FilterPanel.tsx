@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
-import { Picture } from '#/components/common/Picture';
-import { px2dp, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { KivDrawerLayout } from '#/components/sheet/KivDrawerLayout';
+import { px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useFilterStyles } from './filterStyles';

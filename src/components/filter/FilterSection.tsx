@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { useFilterStyles } from './filterStyles';
 
 interface SectionProps {

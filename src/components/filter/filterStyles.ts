@@ -1,5 +1,5 @@
-import { optionStyles } from '#/components/common/optionStyles';
-import { makeStyles } from '#/components/common/styles';
+import { optionStyles } from '#/components/form/optionStyles';
+import { makeStyles } from '#/components/styles';
 
 /** The look that all filters of lists share. */
 export const useFilterStyles = makeStyles((c) => ({

@@ -1,6 +1,6 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import type { DrawingProps } from '../common/Picture';
-import { useColors } from '../common/styles';
+import { useColors } from '../styles';
+import type { DrawingProps } from './Picture';
 
 /** A phone on which a sign-in is being allowed. */
 export function AppAuthorization({ size = 180 }: DrawingProps) {

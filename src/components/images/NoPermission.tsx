@@ -1,6 +1,6 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import type { DrawingProps } from '../common/Picture';
-import { useColors } from '../common/styles';
+import { useColors } from '../styles';
+import type { DrawingProps } from './Picture';
 
 /** A shop whose shutter is down: there is nothing here for this account. */
 export function NoPermission({ size = 180 }: DrawingProps) {

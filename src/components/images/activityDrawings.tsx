@@ -1,7 +1,7 @@
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { useColorTheme } from '#/kit/theme';
-import type { DrawingProps } from '../common/Picture';
 import { Portrait } from './avatars';
+import type { DrawingProps } from './Picture';
 
 const Present = () => (
   <>

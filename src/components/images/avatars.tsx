@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, ClipPath, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
-import type { DrawingProps } from '../common/Picture';
+import type { DrawingProps } from './Picture';
 
 export function Portrait({ size = 40, id, children }: DrawingProps & { id: string; children: ReactNode }) {
   return (

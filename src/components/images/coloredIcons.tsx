@@ -6,8 +6,8 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { useColorTheme } from '#/kit/theme';
-import type { DrawingProps } from '../common/Picture';
-import { useColors } from '../common/styles';
+import { useColors } from '../styles';
+import type { DrawingProps } from './Picture';
 
 // Icons that have a colour of their own and keep it, whatever colour they are drawn with.
 

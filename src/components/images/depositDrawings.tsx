@@ -1,9 +1,9 @@
 import HandCoins from 'lucide-react-native/icons/hand-coins';
 import { Text, View } from 'react-native';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { type DrawingProps, Picture } from '../common/Picture';
-import { makeStyles, useColors } from '../common/styles';
+import { makeStyles, useColors } from '../styles';
 import { shelf } from './drawings';
+import { type DrawingProps, Picture } from './Picture';
 
 export const EmptyDeposits = shelf(HandCoins);
 

@@ -9,8 +9,8 @@ import Users from 'lucide-react-native/icons/users';
 import { View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { PulledPlug, Shelf, ShelfTag } from '#/kit/drawings';
-import type { DrawingProps } from '../common/Picture';
-import { useColors } from '../common/styles';
+import { useColors } from '../styles';
+import type { DrawingProps } from './Picture';
 
 /** An empty shelf: "nothing here yet". What is missing stands on it as an icon, or its tag alone is left. */
 export const shelf = (Missing?: LucideIcon) =>

@@ -1,12 +1,12 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { Picture, type PictureSource } from '../common/Picture';
 import * as ActivityVerificationImages from './activityVerification';
 import * as CustomerAuthImages from './customerAuth';
 import * as EmployeePointImages from './employeePoint';
 import * as icons from './icons';
 import * as OrderCheckoutImages from './orderCheckout';
+import { Picture, type PictureSource } from './Picture';
 import * as PrestoreImages from './prestore';
 import * as ProductDetailImages from './productDetail';
 

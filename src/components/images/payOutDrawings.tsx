@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
-import type { DrawingProps } from '../common/Picture';
+import type { DrawingProps } from './Picture';
 
 /** A card across the page, `size` wide, with room for white words. */
 const Ground = ({ size = '100%', fill }: DrawingProps & { fill: string }) => (

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import type { DrawingProps } from '../common/Picture';
-import { useColors } from '../common/styles';
+import { useColors } from '../styles';
+import type { DrawingProps } from './Picture';
 
 interface PointsCardProps extends DrawingProps {
   tones: readonly [pale: string, middle: string, deep: string];

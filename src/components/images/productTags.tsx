@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import type { DrawingProps } from '../common/Picture';
-import { makeStyles } from '../common/styles';
+import { makeStyles } from '../styles';
+import type { DrawingProps } from './Picture';
 
 interface TagProps extends DrawingProps {
   kind: 'own' | 'offer' | 'fact';

@@ -1,5 +1,5 @@
 import Svg, { Path } from 'react-native-svg';
-import type { DrawingProps } from '../common/Picture';
+import type { DrawingProps } from './Picture';
 
 function Triangle({ size = 24, color, d }: DrawingProps & { d: string }) {
   return (

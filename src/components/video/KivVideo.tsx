@@ -3,8 +3,8 @@ import { type Ref, useImperativeHandle } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { KivVideoView } from '#/host/KivVideoView';
 import { t } from '#/i18n/i18n';
-import { Picture } from '../common/Picture';
-import { makeStyles } from '../common/styles';
+import { Picture } from '../images/Picture';
+import { makeStyles } from '../styles';
 import { usePlayback } from './usePlayback';
 import { VolumeButton } from './VolumeButton';
 

@@ -2,9 +2,9 @@ import videoControlVolumeIcon from 'lucide-react-native/icons/volume-2';
 import videoControlVolumeMuteIcon from 'lucide-react-native/icons/volume-x';
 import { type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { KivTouchableOpacity } from '../common/KivTouchableOpacity';
-import { Picture } from '../common/Picture';
-import { makeStyles } from '../common/styles';
+import { KivTouchableOpacity } from '../button/KivTouchableOpacity';
+import { Picture } from '../images/Picture';
+import { makeStyles } from '../styles';
 
 interface Props {
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import type { VideoViewHandle, VideoViewProps } from '#/host/videoView';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { isANDROID, isIOS } from '#/shell/platform';
-import { toast } from '../common/KivToast';
+import { toast } from '../dialog/KivToast';
 
 /** In ms: a pause soon after the first picture. */
 const PREPARING_INTERVAL = 100;

@@ -4,7 +4,7 @@ import { createRef } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { KivClipboard } from '#/host/KivClipboard';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
@@ -13,7 +13,7 @@ import { ownOriginAmong } from './ownOriginAmong';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: {} as HostWebViewProps, scripts: [] as string[] } }));
 
-vi.mock('#/components/common/HostWebView', async () => {
+vi.mock('#/components/webView/HostWebView', async () => {
   const { useImperativeHandle } = await import('react');
   return {
     HostWebView({ ref, ...props }: HostWebViewProps & { ref: never }) {

@@ -1,5 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { KeyboardAvoidingView, type NativeSyntheticEvent } from 'react-native';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { useCommonStyles } from '#/components/styles';
 import {
   HostWebView,
   type HostWebViewHandle,
@@ -7,9 +9,7 @@ import {
   type WebPageError,
   type WebPageMessage,
   type WebPageState,
-} from '#/components/common/HostWebView';
-import { KivDialog } from '#/components/common/KivDialog';
-import { useCommonStyles } from '#/components/common/styles';
+} from '#/components/webView/HostWebView';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';

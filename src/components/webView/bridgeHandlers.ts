@@ -1,4 +1,4 @@
-import { checkAndRequestPermission, type PermissionRequest } from '#/components/common/permissionDialog';
+import { checkAndRequestPermission, type PermissionRequest } from '#/components/dialog/permissionDialog';
 import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivTencentLbs, type LocationAnswer } from '#/host/KivTencentLbs';

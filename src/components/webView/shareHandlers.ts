@@ -1,4 +1,4 @@
-import { explainStorageDenial } from '#/components/common/storageDenial';
+import { explainStorageDenial } from '#/components/dialog/storageDenial';
 import { KivWechatShare, type WechatShareRequest } from '#/host/KivWechatShare';
 import { KivWxWork, type WxWorkShareRequest } from '#/host/KivWxWork';
 import { type ShareApp, ShareAppEnum } from '#/host/shareApps';

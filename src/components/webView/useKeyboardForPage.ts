@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import { Keyboard } from 'react-native';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { pageCall } from './pageScripts';
 
 /** Tells a page when the keyboard comes and goes. */

@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { getJsDevMode } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { isRecord, parseRecord } from '#/shell/utils/records';

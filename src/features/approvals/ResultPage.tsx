@@ -1,4 +1,4 @@
-import { OutcomePage } from '#/components/common/OutcomePage';
+import { OutcomePage } from '#/components/page/OutcomePage';
 import { Actions } from '#/shell/Actions';
 
 interface Props {

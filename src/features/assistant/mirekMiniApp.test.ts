@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 
 const feedBack = { traceId: 't1', reqId: 'r1', up: 1, down: 0 } as const;
 

@@ -1,4 +1,4 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';

@@ -1,10 +1,10 @@
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import { Pressable, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { SearchBox } from '#/components/common/SearchBox';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { SearchBox } from '#/components/form/SearchBox';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { useBackKey } from '#/shell/useBackKey';

@@ -6,7 +6,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
 import type { OrderKind } from './CashierHead';
 import CashierOrderList from './CashierOrderList';

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import type { MessageKey } from '#/i18n/i18n';
 import { CashierSearch, CashierTabs, KindMenu, KindTitle, type OrderKind } from './CashierHead';
 import { toScanPage } from './cashierOrders';

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
-import { RecordRows } from '#/components/common/RecordRows';
 import { emptyIcon1 } from '#/components/images/icons';
-import { getOrderList } from '#/features/deposit/daily/depositService';
-import { payDaily } from '#/features/deposit/daily/payDaily';
-import { type Deposit, depositStatusEnum as STATE } from '#/features/deposit/daily/records';
-import { useDocuments } from '#/features/deposit/documents/useDocuments';
+import { RecordRows } from '#/components/list/RecordRows';
+import { type Deposit, depositStatusEnum as STATE } from '#/features/deposit/shared/daily/depositRecords';
+import { getOrderList } from '#/features/deposit/shared/daily/depositService';
+import { payDaily } from '#/features/deposit/shared/daily/payDaily';
+import { useDocuments } from '#/features/deposit/shared/documents/useDocuments';
 import { t } from '#/i18n/i18n';
 import { CashierDepositCard } from './CashierDepositCard';
 import type { KindProps } from './CashierOrderList';

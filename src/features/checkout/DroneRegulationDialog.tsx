@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 
 interface Props {
   ground: PictureSource;

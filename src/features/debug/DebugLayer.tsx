@@ -1,4 +1,4 @@
-import { LazyLayer } from '#/features/miniapp/LazyLayer';
+import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
 
 const load = async () => (await import('./DebugToolAdapter')).DebugToolAdapter;
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useColors } from '#/components/common/styles';
+import { useColors } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';

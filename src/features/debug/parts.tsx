@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, TextInput, type TextInputProps, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
 export const BLUE = '#1890ff';

@@ -7,7 +7,7 @@ import { ConsoleLogger } from './console/ConsoleLogger';
 import { ConsoleView } from './console/ConsoleView';
 import { extractFunctionId } from './network/functionId';
 import { NetworkMonitor } from './network/NetworkMonitor';
-import { type RequestRecord, recordOf } from './network/records';
+import { type RequestRecord, recordOf } from './network/requestRecords';
 import { bodyText } from './network/shownText';
 
 serveGateway();

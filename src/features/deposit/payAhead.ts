@@ -1,8 +1,8 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { queryPayAmount } from '#/features/pay/payService';
-import type { PayCallback, PayInfo } from '#/features/pay/records';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import type { PayCallback, PayInfo } from '#/features/pay/shared/payRecords';
+import { queryPayAmount } from '#/features/pay/shared/payService';
 import { appendResCode, type KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';

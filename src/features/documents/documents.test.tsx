@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
 import CarrierApproval from './carrier/ApprovalDetails';
 import { FiledPhotos } from './carrier/FiledPhotos';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Lead } from './records';
+import type { Lead } from './shared/followUpRecords';
 
 /** What is a number in a lead and in the records of its customers, apart from their status. */
 export const LEAD_NUMBERS = [

@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 
 /** Tells why a call about leads failed. */
 export const sayWhy = ({ resCodeToMessage }: { resCodeToMessage?: string }): void =>

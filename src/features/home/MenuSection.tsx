@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface SectionProps {

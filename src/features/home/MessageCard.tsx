@@ -1,10 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';

@@ -3,7 +3,7 @@ import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weat
 import { newHome } from './newHome/newHomeModel';
 import { newHomeProductArea } from './newHome/products/productAreaModel';
 import { managerTaskDashboard } from './newHome/tasks/taskModel';
-import { endSalesAtHome } from './saleEnd';
+import { endSalesAtHome } from './shared/saleEnd';
 
 const routes = {
   HomeView: screen(() => import('./HomeView')),
@@ -18,7 +18,7 @@ const routes = {
   ManagerFrequently: screen(() => import('./newHome/menus/ManagerFrequentlyView')),
   Workbenche: screen(() => import('./workbench/WorkbencheView')),
 
-  ComingSoon: screen(() => import('#/components/common/ComingSoonView')),
+  ComingSoon: screen(() => import('#/components/page/ComingSoonView')),
   DataDashboard: screen(() => import('./dashboards/DataDashboardView')),
   StoreSalesDashboard: screen(() => import('./dashboards/StoreSalesDashboardView')),
   NewsDashboard: screen(() => import('./dashboards/NewsDashboardView')),

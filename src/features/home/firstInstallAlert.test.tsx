@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';

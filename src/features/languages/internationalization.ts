@@ -1,4 +1,4 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { type CountryCodeGroups, KivVexaLogin } from '#/host/KivVexaLogin';
 import type { NativeResult } from '#/host/resCode';
 import { DEFAULT_LANGUAGE_INFO } from '#/i18n/i18n';
@@ -9,6 +9,15 @@ import { AppLog } from '#/shell/log';
 import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, keeping, mergeState } from '#/shell/store';
 import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
+import {
+  type Country,
+  type LanguageUpdate,
+  queryCountryList,
+  queryLanguageList,
+  queryLanguageUpdate,
+  type SupportedLanguages,
+} from './internationalizationService';
+import { KivI18nBundleFetcher, type LanguageUpdateQuery } from './KivI18nBundleFetcher';
 import {
   type Currency,
   type CurrentCountry,
@@ -22,16 +31,7 @@ import {
   settingType,
   toCurrentCountry,
   toPhoneCodeInfo,
-} from './internationalizationDefaults';
-import {
-  type Country,
-  type LanguageUpdate,
-  queryCountryList,
-  queryLanguageList,
-  queryLanguageUpdate,
-  type SupportedLanguages,
-} from './internationalizationService';
-import { KivI18nBundleFetcher, type LanguageUpdateQuery } from './KivI18nBundleFetcher';
+} from './shared/internationalizationDefaults';
 
 const LANGUAGE_NAMES_KEY = 'supportLanguageMap';
 

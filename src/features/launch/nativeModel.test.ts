@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { t } from '#/i18n/i18n';
 import { type Router, setActions } from '#/shell/Actions';

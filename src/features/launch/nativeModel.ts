@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivAppUtil, type LaunchOptions, launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { t } from '#/i18n/i18n';
 import { within } from '#/shell/clock';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import type { Message } from './records';
+import type { Message } from './messageRecords';
 
 const SUMMARY = 'app.message.groupSummary';
 const LIST = 'app.message.list';

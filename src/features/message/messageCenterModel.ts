@@ -1,6 +1,6 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, keeping, later, mergeState } from '#/shell/store';
-import type { GroupPageInfo, GroupSummary, Message, MessageGroup, SearchRequest } from './records';
+import type { GroupPageInfo, GroupSummary, Message, MessageGroup, SearchRequest } from './messageRecords';
 
 export interface MessageCenterState {
   /** Unread messages of all groups. */

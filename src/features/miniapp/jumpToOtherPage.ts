@@ -1,4 +1,4 @@
-import { notBuilt } from '#/components/common/notBuilt';
+import { notBuilt } from '#/components/page/notBuilt';
 import { Actions, isRoute } from '#/shell/Actions';
 
 /** Opens a screen of the application above a mini-app; the way back leads to the mini-app again. */

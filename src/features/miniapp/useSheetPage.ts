@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { pageCall } from '#/components/webView/pageScripts';
 import { Global } from '#/shell/Global';
 import { leaveForHome } from '#/shell/openHome';
-import { getSharedBaseInfo } from './bridge/baseInfo';
-import type { MiniAppExtras } from './container/records';
+import type { MiniAppExtras } from './container/miniAppProps';
 import { usePageProps } from './container/usePageProps';
-import type { KivMiniAppWebViewHandle } from './webview/KivMiniAppWebView';
+import { getSharedBaseInfo } from './shared/bridge/baseInfo';
+import type { KivMiniAppWebViewHandle } from './shared/KivMiniAppWebView';
 
 const getBaseInfo = () => ({ ...getSharedBaseInfo(), pin: Global.vexaLoginInfo.pin });
 

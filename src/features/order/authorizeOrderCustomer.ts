@@ -1,6 +1,6 @@
-import { toast } from '#/components/common/KivToast';
-import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
-import { forgetCustomer } from '#/features/session/common/customer';
+import { toast } from '#/components/dialog/KivToast';
+import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { forgetCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';

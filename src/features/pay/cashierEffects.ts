@@ -1,11 +1,18 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivVexaPay } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import type { Effects, Select } from '#/shell/store';
-import { brokenCashier, cashierLogin, isCashierOpening, isStillToPay, openCashier, payAtCashier } from './cashier';
-import { orderNumberJson } from './payInfoRules';
-import type { PayCallback, SwipeCard } from './records';
+import {
+  brokenCashier,
+  cashierLogin,
+  isCashierOpening,
+  isStillToPay,
+  openCashier,
+  payAtCashier,
+} from './shared/cashier';
+import { orderNumberJson } from './shared/payInfoRules';
+import type { PayCallback, SwipeCard } from './shared/payRecords';
 
 /** The staff member at this terminal's till; nothing where there is none, which the user has been told then. */
 function cashierHere(select: Select) {

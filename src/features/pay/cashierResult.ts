@@ -1,11 +1,11 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import type { KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { payTypeEnum } from './enums';
-import type { PayCallback } from './records';
+import type { PayCallback } from './shared/payRecords';
 
 const CANCELLED = 1;
 const LOGIN_EXPIRED = 2;

@@ -1,17 +1,17 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { notBuilt } from '#/components/common/notBuilt';
-import { isZeroAmountOrder } from '#/features/cart/merchant/orderTypes';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { notBuilt } from '#/components/page/notBuilt';
+import { isZeroAmountOrder } from '#/features/cart/shared/merchant/orderTypes';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 import { Actions, getCurrentRouteInfo, isRoute } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { firstOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { brokenCashier, isCashierOpening } from './cashier';
 import { payStatuEnum, payTypeEnum, tppPayWayEnum } from './enums';
-import { getOrderToPay, isUnpaid } from './payService';
-import type { OrderToPay, PayPageProps } from './records';
+import { brokenCashier, isCashierOpening } from './shared/cashier';
+import type { OrderToPay, PayPageProps } from './shared/payRecords';
+import { getOrderToPay, isUnpaid } from './shared/payService';
 
 interface CommonPay {
   payload: {

@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { payStatuEnum } from './enums';
-import { getOrderToPay, isUnpaid } from './payService';
+import { getOrderToPay, isUnpaid } from './shared/payService';
 
 export interface Obstacle {
   /** "over": the order doesn't wait for money any more. */

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { payPageOf } from './commonPay';
-import { orderNumberJson, payInfoFaults } from './payInfoRules';
-import type { OrderToPay, PayInfo } from './records';
+import { orderNumberJson, payInfoFaults } from './shared/payInfoRules';
+import type { OrderToPay, PayInfo } from './shared/payRecords';
 
 const payInfo: PayInfo = {
   cashierName: '林夏',

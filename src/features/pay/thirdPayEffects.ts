@@ -1,9 +1,9 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import { writeOnce } from '#/net/writeOnce';
 import { vexaPayStatusEnum } from './enums';
-import * as service from './payService';
-import type { PrePayOrder } from './records';
+import type { PrePayOrder } from './shared/payRecords';
+import * as service from './shared/payService';
 
 /** The order with the bank's code; nothing when it can't be had, which the user has been told then. */
 export async function getPrePayOrder({ payload }: { payload: { orderNum: string } }): Promise<PrePayOrder | undefined> {

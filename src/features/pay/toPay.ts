@@ -1,14 +1,14 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivVexaPay } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Effects, Select } from '#/shell/store';
 import { setToPay } from '#/shell/tracks/orders';
-import { cashierLogin, isCashierOpening, isStillToPay, payAtCashier } from './cashier';
 import { commonPayByTenant } from './commonPayByTenant';
-import { orderNumberJson, payInfoFaults } from './payInfoRules';
-import type { CompletedPayInfo, PayCallback, PayInfo } from './records';
+import { cashierLogin, isCashierOpening, isStillToPay, payAtCashier } from './shared/cashier';
+import { orderNumberJson, payInfoFaults } from './shared/payInfoRules';
+import type { CompletedPayInfo, PayCallback, PayInfo } from './shared/payRecords';
 
 const PHONE_CASHIER = 'Pay';
 

@@ -1,4 +1,4 @@
 import { defineFeature } from '#/shell/feature';
-import { powerInfo } from './powerInfoModel';
+import { powerInfo } from './shared/powerInfoModel';
 
 export const permissionsFeature = defineFeature({ name: 'permissions', models: [powerInfo] });

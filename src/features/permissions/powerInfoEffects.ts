@@ -1,12 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { queryFavoriteMenu, queryNewUsualPower, updateFavoriteMenu, updateNewUsualPower } from './menuService';
-import { grantedItems, idsOf, type MenuItem } from './powerInfoModel';
+import { grantedItems, idsOf, type MenuItem } from './shared/powerInfoModel';
 
 /** A favourite as it is saved: without what the application adds to a menu. */
 const toSaved = ({ fixObj, ...item }: MenuItem): MenuItem => ({

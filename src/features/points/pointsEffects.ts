@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { FLOW_TYPE_DEDUCT, wasAppealed } from './constants';
 import { MONTH_KEY_ALL } from './monthKey';
 import { dayEnd, dayStart } from './period';
-import * as service from './pointsService';
-import type { Appeal, Booking, Deduction, Grant, PointsRecord } from './records';
+import type { Appeal, Booking, Deduction, Grant, PointsRecord } from './shared/pointsRecords';
+import * as service from './shared/pointsService';
 
 interface Work<P> {
   params: P;

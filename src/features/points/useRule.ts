@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { newestOnly } from '#/shell/newest';
 import { useSteady } from '#/shell/useSteady';
 import type { Direction } from './constants';
-import { queryPointsRuleDetailList, queryPointsRuleList } from './pointsService';
-import type { ProblemEntry } from './records';
+import type { ProblemEntry } from './shared/pointsRecords';
+import { queryPointsRuleDetailList, queryPointsRuleList } from './shared/pointsService';
 
 export interface Rule {
   state: 'loading' | 'failed' | 'there';

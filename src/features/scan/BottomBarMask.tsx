@@ -2,16 +2,16 @@ import Flashlight from 'lucide-react-native/icons/flashlight';
 import Keyboard from 'lucide-react-native/icons/keyboard';
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { ManualInput } from './ManualInput';
-import { type BottomItem, type MaskProps, scanBottonType } from './maskProps';
 import { DownTip } from './ScanControls';
 import { ScanHead } from './ScanHead';
 import { ScanWindow } from './ScanWindow';
+import { type BottomItem, type MaskProps, scanBottonType } from './shared/maskProps';
 import { useManualInput } from './useManualInput';
 
 interface ControlProps {

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import type { CameraViewProps, CodeReport } from '#/host/KivCamera';
 import { KivCameraView } from '#/host/KivCameraView';
 import { t } from '#/i18n/i18n';

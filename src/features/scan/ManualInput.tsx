@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { useColors } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTextInput } from '#/kit/VexaTextInput';
-import type { KeyboardType, MaskOptions } from './maskProps';
 import { useScanPageStyles } from './scanPageStyles';
+import type { KeyboardType, MaskOptions } from './shared/maskProps';
 
 interface Props extends Pick<MaskOptions, 'placeholderText' | 'keyboardType' | 'dialogTitleText'> {
   isOpen: boolean;

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { convertFenToYuan } from '#/shell/utils/amounts';
-import type { PayInfo } from './maskProps';
+import type { PayInfo } from './shared/maskProps';
 
 /** What the customer pays with the code that is scanned. */
 export function PayBlock({ payAmount, orderNo, actualPayment, activityDiscountAmount }: PayInfo) {

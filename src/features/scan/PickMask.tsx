@@ -1,13 +1,13 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import type { DetectedCode } from '#/host/KivCamera';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { handlePositionStyle, type Placement } from './pickPlaces';
-import { MULTI_BTN_SIZE } from './scanPage';
+import { MULTI_BTN_SIZE } from './shared/scanPage';
 
 export interface Choice {
   codes: readonly DetectedCode[];

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
-import { isMotionReduced } from '#/components/common/motion';
-import { makeStyles } from '#/components/common/styles';
+import { isMotionReduced } from '#/components/motion';
+import { makeStyles } from '#/components/styles';
 
 const sweep = { toValue: 1, duration: 3000, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' };
 

@@ -1,21 +1,21 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageContainerLandscape } from '#/components/common/PageContainerLandscape';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageContainerLandscape } from '#/components/page/PageContainerLandscape';
 import type { CodeReport } from '#/host/KivCamera';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { CameraArea } from './CameraArea';
-import { classOfTyped, getCurrentRouteName, readableTypes, transformToV1CodeResult } from './codes';
 import { ManualInput } from './ManualInput';
-import type { MaskOptions } from './maskProps';
 import { ScanControls, Tip } from './ScanControls';
 import { ScanWindow } from './ScanWindow';
-import type { ScanResult } from './scanPage';
 import { useScanPageStyles } from './scanPageStyles';
+import { classOfTyped, getCurrentRouteName, readableTypes, transformToV1CodeResult } from './shared/codes';
+import type { MaskOptions } from './shared/maskProps';
+import type { ScanResult } from './shared/scanPage';
 import { type ReadingOptions, useReading } from './useReading';
 
 interface Props extends MaskOptions, ReadingOptions {

@@ -1,8 +1,8 @@
-import { KivHtmlWebView } from '#/components/common/KivHtmlWebView';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
-import { backHomePage } from '#/features/home/homeNavigation';
-import { ActionType } from '#/features/permissions/permissions';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
+import { KivHtmlWebView } from '#/components/webView/KivHtmlWebView';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { ActionType } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { staticHost } from '#/shell/config/hosts';
 

@@ -1,9 +1,9 @@
 import ArrowLeft from 'lucide-react-native/icons/chevron-left';
 import { ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';

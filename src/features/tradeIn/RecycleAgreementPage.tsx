@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { HostWebView } from '#/components/common/HostWebView';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { HostWebView } from '#/components/webView/HostWebView';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 

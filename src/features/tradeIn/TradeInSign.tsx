@@ -1,7 +1,7 @@
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import { View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 
 /** Stands for an old product of any kind, where there is no picture of it. */
 export function TradeInSign({ size }: { size: number }) {

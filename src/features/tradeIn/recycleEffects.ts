@@ -1,5 +1,5 @@
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
 import type { ServiceResult } from '#/net/result';

@@ -1,6 +1,13 @@
-import { noRegion } from '#/features/session/common/recycleRegion';
+import { noRegion } from '#/features/session/shared/recycleRegion';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import type { OldClass, OldSize, RecycleActivity, RenewGpsData, SubsidyActivity, VIZOrder } from './records';
+import type {
+  OldClass,
+  OldSize,
+  RecycleActivity,
+  RenewGpsData,
+  SubsidyActivity,
+  VIZOrder,
+} from './shared/tradeInRecords';
 
 /** What has been chosen for one order. */
 interface OrderChoice {

@@ -1,4 +1,4 @@
-import type { RecordsPage } from '#/components/common/recordPages';
+import type { RecordsPage } from '#/components/list/recordPages';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import type { Amount } from '#/shell/utils/amounts';
@@ -13,7 +13,7 @@ import type {
   SubsidyActivity,
   VIZOrder,
   VisitCalendar,
-} from './records';
+} from './shared/tradeInRecords';
 
 type RegionCode = RenewGpsData['cityRegionCode'];
 

@@ -1,7 +1,7 @@
-import { updateEngine } from '#/features/miniapp/sdk/updateEngine';
+import { updateEngine } from '#/features/miniapp/shared/sdk/updateEngine';
 import { CONSUME_UPDATE_POLL_INTERVAL_MS } from '#/shell/config';
 import { buildConsumeUpdateCheckAndPopOptions } from './check/checkOptions';
-import type { UpdateRunResult } from './engine/records';
+import type { UpdateRunResult } from './engine/updateRecords';
 
 type Polling = typeof import('./engine/polling');
 let polling: Promise<Polling> | undefined;

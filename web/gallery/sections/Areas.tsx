@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivAreaSelect } from '#/components/area/KivAreaSelect';
-import { useCommonStyles } from '#/components/common/styles';
-import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
+import { useCommonStyles } from '#/components/styles';
+import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
 
 const provinces = [
   {

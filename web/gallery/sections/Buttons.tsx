@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CopyContainer } from '#/components/common/CopyContainer';
-import { KivButton } from '#/components/common/KivButton';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { useCommonStyles } from '#/components/styles';
+import { CopyContainer } from '#/components/text/CopyContainer';
 
 const texts = { pay: '去付款', hold: '挂单', again: '重新获取', code: '商品编码：100238417' };
 

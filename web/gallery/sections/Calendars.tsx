@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivCalendar } from '#/components/calendar/KivCalendar';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 
 export default function Calendars() {
   const s = useCommonStyles();

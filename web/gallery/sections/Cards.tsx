@@ -1,14 +1,14 @@
 import Clock from 'lucide-react-native/icons/clock';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { ChoicePill, PeriodPill } from '#/components/common/FilterPills';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { CardHead, ListCard, RowButtons } from '#/components/common/ListCard';
-import { Price } from '#/components/common/Price';
-import { StateWord } from '#/components/common/StateWord';
-import { StatusChips } from '#/components/common/StatusChips';
-import { useCommonStyles } from '#/components/common/styles';
+import { ChoicePill, PeriodPill } from '#/components/filter/FilterPills';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { CardHead, ListCard, RowButtons } from '#/components/list/ListCard';
+import { StatusChips } from '#/components/list/StatusChips';
+import { useCommonStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
+import { Price } from '#/components/text/Price';
+import { StateWord } from '#/components/text/StateWord';
 
 const states = [
   { name: '全部', flag: '' },

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { KivCharts } from '#/components/common/KivCharts';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivCharts } from '#/components/chart/KivCharts';
+import { useCommonStyles } from '#/components/styles';
 
 const options = {
   xAxis: { type: 'category', data: ['周一', '周二', '周三', '周四', '周五'] },

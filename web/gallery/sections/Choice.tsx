@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { SelectPanel } from '#/components/common/SelectPanel';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { SelectPanel } from '#/components/sheet/SelectPanel';
+import { useCommonStyles } from '#/components/styles';
 import { useSelect } from '#/shell/store';
 
 const languages = [

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { ErrorState, KivDefaultImage, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { useCommonStyles } from '#/components/common/styles';
+import { ErrorState, KivDefaultImage, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { useCommonStyles } from '#/components/styles';
 
 export default function EmptyErrorLoading() {
   const s = useCommonStyles();

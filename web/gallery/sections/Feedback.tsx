@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivDialog2 } from '#/components/common/KivDialog2';
-import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
-import { showLoginExpiredDialog } from '#/components/common/loginExpiredDialog';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivDialog2 } from '#/components/dialog/KivDialog2';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { KivToast } from '#/components/dialog/KivToast';
+import { showLoginExpiredDialog } from '#/components/dialog/loginExpiredDialog';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { useCommonStyles } from '#/components/styles';
 import { useSelect } from '#/shell/store';
 
 const question = { title: '取消这笔订单？', content: '优惠券会退回顾客账户', cancel: '再想想', confirm: '取消订单' };

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ConsentLine } from '#/components/common/ConsentLine';
-import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
-import { PhotoTiles } from '#/components/common/PhotoTiles';
-import { RemarkBox } from '#/components/common/RemarkBox';
-import { useCommonStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { ConsentLine } from '#/components/form/ConsentLine';
+import { ChoiceRow, FormRow } from '#/components/form/FormRow';
+import { PhotoTiles } from '#/components/form/PhotoTiles';
+import { RemarkBox } from '#/components/form/RemarkBox';
+import { useCommonStyles } from '#/components/styles';
 
 export default function Forms() {
   const s = useCommonStyles();

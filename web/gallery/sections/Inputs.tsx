@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { AgreementItem, MultiAgreement } from '#/components/common/AgreementItem';
-import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
-import { KivFormInput } from '#/components/common/KivFormInput';
-import { KivInputItem } from '#/components/common/KivInputItem';
-import { Quantity } from '#/components/common/Quantity';
-import { useCommonStyles } from '#/components/common/styles';
-import { getAgreementTypeEnum } from '#/features/settings/agreement';
+import { AgreementItem, MultiAgreement } from '#/components/form/AgreementItem';
+import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
+import { KivFormInput } from '#/components/form/KivFormInput';
+import { KivInputItem } from '#/components/form/KivInputItem';
+import { Quantity } from '#/components/form/Quantity';
+import { useCommonStyles } from '#/components/styles';
+import { getAgreementTypeEnum } from '#/features/settings/shared/agreement';
 
 const labels = { name: '收货人', phone: '手机号', card: '银行卡' };
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { Canvas } from '#/kit/Canvas';
 import {
   VexaButton,

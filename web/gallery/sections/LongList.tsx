@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { Picture } from '#/components/common/Picture';
-import { SearchBox } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
+import { SearchBox } from '#/components/form/SearchBox';
 import { no_product_img } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { KivList } from '#/components/list/KivList';
+import { makeStyles } from '#/components/styles';
 import { ListLoadingStateEnum } from '#/shell/enums';
 
 interface Product {

@@ -5,9 +5,9 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import Users from 'lucide-react-native/icons/users';
 import Warehouse from 'lucide-react-native/icons/warehouse';
 import { View } from 'react-native';
-import { KivSplitLine, SpliteLine } from '#/components/common/dividers';
-import { GridView } from '#/components/common/GridView';
-import { px2dp, useCommonStyles } from '#/components/common/styles';
+import { GridView } from '#/components/list/GridView';
+import { px2dp, useCommonStyles } from '#/components/styles';
+import { KivSplitLine, SpliteLine } from '#/components/text/dividers';
 
 const menus = [
   { powerName: '商品销售', icon: ReceiptText },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { useCommonStyles } from '#/components/styles';
 import { KivMiniApp } from '#/features/miniapp/frame/KivMiniApp';
 import { KivModal } from '#/features/miniapp/frame/KivModal';
 import { PageError } from '#/features/miniapp/webview/PageStates';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { KivFormInput } from '#/components/common/older/KivFormInput';
-import { KivRadioButton } from '#/components/common/older/KivRadioButton';
-import { KivSelect } from '#/components/common/older/KivSelect';
-import { Stepper } from '#/components/common/older/Stepper';
-import { makeStyles } from '#/components/common/styles';
+import { KivFormInput } from '#/components/older/KivFormInput';
+import { KivRadioButton } from '#/components/older/KivRadioButton';
+import { KivSelect } from '#/components/older/KivSelect';
+import { Stepper } from '#/components/older/Stepper';
+import { makeStyles } from '#/components/styles';
 
 const invoices = [
   { label: '电子普通发票', value: 1 },

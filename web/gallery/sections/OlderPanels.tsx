@@ -1,12 +1,12 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivActionPanel } from '#/components/common/older/KivActionPanel';
-import { KivAffixPage } from '#/components/common/older/KivAffixPage';
-import { KivDrawer } from '#/components/common/older/KivDrawer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
+import { KivActionPanel } from '#/components/older/KivActionPanel';
+import { KivAffixPage } from '#/components/older/KivAffixPage';
+import { KivDrawer } from '#/components/older/KivDrawer';
+import { makeStyles } from '#/components/styles';
 
 /** The drawer and the sheet of older screens, each within its page. */
 export default function OlderPanels() {

@@ -5,11 +5,11 @@ import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { KivCarousel } from '#/components/common/older/KivCarousel';
-import { KivScrollBar } from '#/components/common/older/KivScrollBar';
-import { KivShowTag } from '#/components/common/older/KivShowTag';
-import { KivTabBar } from '#/components/common/older/KivTabBar';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivCarousel } from '#/components/older/KivCarousel';
+import { KivScrollBar } from '#/components/older/KivScrollBar';
+import { KivShowTag } from '#/components/older/KivShowTag';
+import { KivTabBar } from '#/components/older/KivTabBar';
+import { makeStyles, useColors } from '#/components/styles';
 import { VexaImage } from '#/kit/VexaImage';
 
 const slides = ['washer', 'fridge', 'television'].map((name) => `/selvo/goods/${name}.svg`);

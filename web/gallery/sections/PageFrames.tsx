@@ -1,10 +1,10 @@
 import Share2 from 'lucide-react-native/icons/share-2';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageContainerLandscape } from '#/components/common/PageContainerLandscape';
-import { useColors, useCommonStyles } from '#/components/common/styles';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageContainerLandscape } from '#/components/page/PageContainerLandscape';
+import { useColors, useCommonStyles } from '#/components/styles';
 
 export default function PageFrames() {
   const s = useCommonStyles();

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useCommonStyles } from '#/components/common/styles';
 import * as ActivityVerificationImages from '#/components/images/activityVerification';
 import * as CustomerAuthImages from '#/components/images/customerAuth';
 import * as EmployeePointImages from '#/components/images/employeePoint';
 import * as OrderCheckoutImages from '#/components/images/orderCheckout';
+import { Picture, type PictureSource } from '#/components/images/Picture';
 import * as PrestoreImages from '#/components/images/prestore';
 import * as ProductDetailImages from '#/components/images/productDetail';
+import { makeStyles, useCommonStyles } from '#/components/styles';
 
 const tables: Record<string, Record<string, PictureSource>> = {
   CustomerAuthImages,

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { CustomerAuthBottomTipByTenant } from '#/features/customer/tenant/CustomerAuthBottomTipByTenant';
 import { CustomerListTabBarByTenant } from '#/features/customer/tenant/CustomerListTabBarByTenant';
 import { DistributionPopup } from '#/features/product/parts/DistributionPopup';
-import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
-import { PreOccupyExplainPanel } from '#/features/product/parts/PreOccupyExplainPanel';
-import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
 import { SellingPointsCard } from '#/features/product/parts/SellingPointsCard';
+import { PopMerchantHeader } from '#/features/product/shared/parts/PopMerchantHeader';
+import { PreOccupyExplainPanel } from '#/features/product/shared/parts/PreOccupyExplainPanel';
+import { PreOccupyTag } from '#/features/product/shared/parts/PreOccupyTag';
 import { ProductCollectionHeaderRightByTenant } from '#/features/product/tenant/ProductCollectionHeaderRightByTenant';
 import { useSelect } from '#/shell/store';
 

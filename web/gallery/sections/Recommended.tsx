@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { VexaRecommendedList } from '#/kit/index';
 
 const orders = ['订单已提交', '预计明天送达'];

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Contact } from '#/components/common/Contact';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Contact } from '#/components/list/Contact';
+import { KivDrawerLayout } from '#/components/sheet/KivDrawerLayout';
+import { makeStyles } from '#/components/styles';
 
 const banks = [
   '工商银行',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { VexaRadioGroup, VexaScrollTabView } from '#/kit/index';
 
 const { ScrollTabView, ScrollTabBar } = VexaScrollTabView;

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Image, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { no_product_img } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { useCommonStyles } from '#/components/styles';
 import { VexaImage, VexaViewShot, type VexaViewShotHandle } from '#/kit/index';
 
 const options = { format: 'png', quality: 0.8, result: 'base64' } as const;

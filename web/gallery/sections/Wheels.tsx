@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { useCommonStyles } from '#/components/common/styles';
-import { WheelPanel } from '#/components/common/WheelPanel';
+import { KivButton } from '#/components/button/KivButton';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
+import { useCommonStyles } from '#/components/styles';
 
 const rowsOf = (...texts: string[]) => texts.map((text) => ({ key: text, text }));
 const cities: Partial<Record<string, string[]>> = { 浙江: ['杭州', '宁波', '绍兴'], 江苏: ['南京', '苏州'] };

@@ -1,5 +1,5 @@
 import type { KivNetworkModule } from '#/host/network';
-import { signedText } from '../../../gateway/signature';
+import { signedText } from '../../../gateway/core/signature';
 import { launchOptions } from '../launchOptions';
 import { askServer } from '../server';
 

@@ -1,5 +1,5 @@
 import type { PcmFormat } from '#/host/speechPlayers';
-import { COOKIE_HEADER } from '../../../gateway/signature';
+import { COOKIE_HEADER } from '../../../gateway/core/signature';
 import { openSound, pcmQueue } from './pcm';
 
 interface SoundStream {

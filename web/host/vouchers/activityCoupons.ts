@@ -1,4 +1,7 @@
-import { activityCoupons as coupons, scannedActivityCode } from '../../../gateway/data/activityCouponCodes';
+import {
+  activityCoupons as coupons,
+  scannedActivityCode,
+} from '../../../gateway/verification/data/activityCouponCodes';
 import type { Voucher } from './index';
 
 export const activityCoupons: readonly Voucher[] = coupons.map((coupon) => ({

@@ -1,4 +1,4 @@
-import { appointments, scannedCodeOf } from '../../../gateway/data/appointments';
+import { appointments, scannedCodeOf } from '../../../gateway/verification/data/appointments';
 import type { Voucher } from './index';
 
 export const bookedVisits: readonly Voucher[] = appointments.map((one) => ({

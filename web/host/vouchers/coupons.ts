@@ -1,4 +1,4 @@
-import { platformCodes, scannedCodeOf } from '../../../gateway/data/couponVerifCodes';
+import { platformCodes, scannedCodeOf } from '../../../gateway/verification/data/couponVerifCodes';
 import type { Voucher } from './index';
 
 const platforms = { 20: '抖音', 30: '点评' };

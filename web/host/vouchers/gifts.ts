@@ -1,4 +1,4 @@
-import { giftReceipts, sampleCards } from '../../../gateway/data/giftReceiptForms';
+import { giftReceipts, sampleCards } from '../../../gateway/verification/data/giftReceiptForms';
 import type { Voucher } from './index';
 
 const receipts = giftReceipts.slice(0, 4).map(({ activityName, receiveFormNum }) => ({

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { GoodsLine } from '../frame/GoodsLine';
+import { GoodsLine } from '../shared/GoodsLine';
+import type { AlloInfo, OrderableGoods } from './deliveryRecords';
 import { order } from './orderLines';
-import type { AlloInfo, OrderableGoods } from './records';
 
 /** So many pieces of one product can be ordered at once. */
 const [LEAST, MOST] = [1, 200] as const;

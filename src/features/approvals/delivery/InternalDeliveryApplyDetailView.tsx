@@ -1,13 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { toast } from '#/components/common/KivToast';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { RemarkBox } from '#/components/common/RemarkBox';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { toast } from '#/components/dialog/KivToast';
+import { RemarkBox } from '#/components/form/RemarkBox';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getStore, useSelect } from '#/shell/store';
 import { isInputTextCorrect } from '#/shell/utils/texts';
@@ -15,9 +15,9 @@ import { fileGoods } from '../goods/fileGoods';
 import { GoodsStrip } from '../goods/GoodsStrip';
 import { withShop } from '../goods/withShop';
 import { CartPanel } from './CartPanel';
+import type { PlanLine } from './deliveryRecords';
 import { saveApplyPoPlan } from './deliveryService';
 import { orderLines, piecesOf } from './orderLines';
-import type { PlanLine } from './records';
 
 const LONGEST_REMARK = 100;
 

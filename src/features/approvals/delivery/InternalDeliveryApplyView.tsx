@@ -1,18 +1,18 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { ScrollView, Text } from 'react-native';
-import { ErrorState, KivDefaultImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { Picture } from '#/components/images/Picture';
+import { ErrorState, KivDefaultImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { withShop } from '../goods/withShop';
+import type { GoodsCategory } from './deliveryRecords';
 import { getCategory } from './deliveryService';
-import type { GoodsCategory } from './records';
 
 function chooseCategory(catoryItem: GoodsCategory): void {
   dispatch({ type: 'InternalDelivery/setCatoryItem', catoryItem });

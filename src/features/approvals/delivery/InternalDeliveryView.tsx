@@ -1,19 +1,19 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
-import { GoodsLine } from '../frame/GoodsLine';
-import { StateTag } from '../frame/StateTag';
 import { ApplicationList, type ApplicationSearch } from '../goods/ApplicationList';
 import { GoodsStrip } from '../goods/GoodsStrip';
 import { withShop } from '../goods/withShop';
+import { GoodsLine } from '../shared/GoodsLine';
+import { StateTag } from '../shared/StateTag';
+import type { PoPlan } from './deliveryRecords';
 import { getPoPlanList } from './deliveryService';
 import { piecesOf } from './orderLines';
 import { stateOfPlan } from './planStates';
-import type { PoPlan } from './records';
 
 /** Codes of the states, as the list is asked for them. */
 const states = { all: '', pending: '1', rejected: '3', approved: '2' } as const;

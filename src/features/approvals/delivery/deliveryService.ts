@@ -1,5 +1,5 @@
 import { callsOf } from '../goods/inPages';
-import type { AlloInfo, GoodsCategory, OrderableGoods, PlanLine, PoPlan, PoPlanDetail } from './records';
+import type { AlloInfo, GoodsCategory, OrderableGoods, PlanLine, PoPlan, PoPlanDetail } from './deliveryRecords';
 
 const { call, pages } = callsOf({
   bigNumKeys: ['id', 'skuId', 'poPlanNo'],

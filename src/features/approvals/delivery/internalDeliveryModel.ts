@@ -1,6 +1,6 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import type { FlowDetail } from '../flow/records';
-import type { GoodsCategory, PlanLine, PoPlanDetail } from './records';
+import type { FlowDetail } from '../shared/flow/flowRecords';
+import type { GoodsCategory, PlanLine, PoPlanDetail } from './deliveryRecords';
 
 interface InternalDeliveryState {
   /** The group whose goods are chosen. */

@@ -1,8 +1,8 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import { chosenLines } from '../goods/chosenLines';
-import type { PlanLine } from './records';
+import type { PlanLine } from './deliveryRecords';
 
 /** What is chosen for the next order to the warehouse. */
 export const orderLines = chosenLines<PlanLine>({

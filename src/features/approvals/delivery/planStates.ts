@@ -1,5 +1,5 @@
 import { flowStatusEnum } from '#/shell/enums';
-import { planStatusEnum } from './records';
+import { planStatusEnum } from './deliveryRecords';
 
 const { accept, reject, checking } = flowStatusEnum;
 

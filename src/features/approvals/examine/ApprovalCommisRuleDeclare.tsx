@@ -1,20 +1,20 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Text, View } from 'react-native';
-import { ExpandableText } from '#/components/common/ExpandableText';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import type { Declaration } from '#/features/results/commission/declarationColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { ExpandableText } from '#/components/text/ExpandableText';
+import type { Declaration } from '#/features/results/shared/declarationColumns';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import { stepsOf } from '../flow/history';
-import { ApprovalPage } from '../frame/ApprovalPage';
-import type { CommissionRule } from './documents';
+import { ApprovalPage } from '../shared/ApprovalPage';
+import type { CommissionRule } from '../shared/examine/documents';
+import { type ApprovalProps, examineRules, useExamined } from '../shared/examine/useExamined';
+import { stepsOf } from '../shared/flow/history';
 import { GoodsFigures } from './GoodsFigures';
-import { type ApprovalProps, examineRules, useExamined } from './useExamined';
 
 const textOf = (value: unknown) => (value === undefined || value === null ? '--' : String(value));
 

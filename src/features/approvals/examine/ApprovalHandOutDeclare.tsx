@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { dispatch, useSelect } from '#/shell/store';
-import { stepsOf } from '../flow/history';
-import { ApprovalPage } from '../frame/ApprovalPage';
-import { type ApprovalProps, examineRules, useExamined } from './useExamined';
+import { ApprovalPage } from '../shared/ApprovalPage';
+import { type ApprovalProps, examineRules, useExamined } from '../shared/examine/useExamined';
+import { stepsOf } from '../shared/flow/history';
 
 /** A store wants to pay out its commission of a month. */
 export default function ApprovalHandOutDeclare({ instanceId: id = '', fromPage }: ApprovalProps) {

@@ -1,5 +1,4 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import type { FlowInstance } from '../flow/records';
 import type {
   CommissionPayOut,
   CommissionRule,
@@ -7,7 +6,8 @@ import type {
   PartnerDiscount,
   QuotedGoods,
   QuotedOrder,
-} from './documents';
+} from '../shared/examine/documents';
+import type { FlowInstance } from '../shared/flow/flowRecords';
 
 interface ApprovalsState {
   /** The approval that all of this belongs to. */

@@ -1,6 +1,6 @@
 import { dispatch, useSelect } from '#/shell/store';
-import type { Approval } from '../frame/useApproval';
-import { type ApprovalProps, keysOf, useExamined } from './useExamined';
+import { type ApprovalProps, keysOf, useExamined } from '../shared/examine/useExamined';
+import type { Approval } from '../shared/useApproval';
 
 interface Kind extends ApprovalProps {
   processType: number;

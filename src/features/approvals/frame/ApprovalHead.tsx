@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { type Fact, Facts } from '#/components/common/Facts';
-import { makeStyles } from '#/components/common/styles';
-import type { FlowInstance } from '../flow/records';
+import { makeStyles } from '#/components/styles';
+import { type Fact, Facts } from '#/components/text/Facts';
+import type { FlowInstance } from '../shared/flow/flowRecords';
 import { FlowState } from './FlowState';
 
 interface Props {

@@ -2,11 +2,11 @@ import Check from 'lucide-react-native/icons/check';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import X from 'lucide-react-native/icons/x';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { AvatarPlain } from '#/components/images/avatars';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { timeFormat } from '#/shell/time';
-import type { HistoryStep, Mark } from '../flow/history';
+import type { HistoryStep, Mark } from '../shared/flow/history';
 
 const DARK = '#262626';
 

@@ -2,11 +2,11 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { flowStatusEnum } from '#/shell/enums';
-import type { FlowInstance } from '../flow/records';
+import type { FlowInstance } from '../shared/flow/flowRecords';
 
 const { accept, reject, cancel, checking } = flowStatusEnum;
 

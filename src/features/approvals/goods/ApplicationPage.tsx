@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { type Fact, Facts } from '#/components/common/Facts';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
+import { type Fact, Facts } from '#/components/text/Facts';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { GoodsBand } from '../frame/GoodsBand';
-import { StateTag } from '../frame/StateTag';
+import { StateTag } from '../shared/StateTag';
 
 interface Application {
   number: string;

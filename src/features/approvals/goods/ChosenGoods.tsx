@@ -1,11 +1,11 @@
 import Trash from 'lucide-react-native/icons/trash-2';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { GoodsLine } from '../frame/GoodsLine';
+import { GoodsLine } from '../shared/GoodsLine';
 
 interface Props extends ComponentProps<typeof GoodsLine> {
   onDelete: () => void;

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { PlanLine } from '../delivery/records';
+import type { PlanLine } from '../delivery/deliveryRecords';
 
 /** Pictures of goods side by side, and how many pieces they are together. */
 export function GoodsStrip({ lines, total }: { lines: readonly PlanLine[]; total: number }) {

@@ -1,7 +1,7 @@
-import { KivList } from '#/components/common/KivList';
-import type { KivListProps } from '#/components/common/listParts';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivList } from '#/components/list/KivList';
+import type { KivListProps } from '#/components/list/listParts';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 
 /** Rows across the page; on a wide one they stand in its middle, no longer than the eye follows. */
 export function RowList<T>(props: KivListProps<T>) {

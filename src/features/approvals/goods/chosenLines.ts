@@ -1,4 +1,4 @@
-import { keptWithWorkplace } from '#/features/home/workplace';
+import { keptWithWorkplace } from '#/features/home/shared/workplace';
 
 interface Kept<L> {
   read: () => readonly L[];

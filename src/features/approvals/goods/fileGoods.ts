@@ -1,12 +1,12 @@
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
 import type { ServiceResult } from '#/net/result';
 import { Actions, notePage } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
-import { flowKeyRouteTable } from '../flow/flowKeyRouteTable';
-import { queryMyApprovalList } from '../flow/workflowService';
+import { flowKeyRouteTable } from '../flowKeyRouteTable';
+import { queryMyApprovalList } from '../shared/flow/workflowService';
 
 interface Filing {
   send: () => Promise<ServiceResult>;

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivToast } from '#/components/common/KivToast';
-import type { ScanRequest } from '#/features/scan/scanPage';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { ScanRequest } from '#/features/scan/shared/scanPage';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';

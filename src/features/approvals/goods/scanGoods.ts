@@ -1,9 +1,9 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { client } from '#/features/product/search/productListModel';
-import { getRealUrl } from '#/features/product/search/productSearchService';
-import { skuIdOf } from '#/features/product/search/skuIdOf';
-import type { ScanResult } from '#/features/scan/scanPage';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { client } from '#/features/product/shared/search/productListModel';
+import { getRealUrl } from '#/features/product/shared/search/productSearchService';
+import { skuIdOf } from '#/features/product/shared/search/skuIdOf';
+import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

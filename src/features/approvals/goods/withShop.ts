@@ -1,4 +1,4 @@
-import type { ShopInfo } from '#/features/session/records';
+import type { ShopInfo } from '#/features/session/shared/sessionRecords';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { dispatch } from '#/shell/store';

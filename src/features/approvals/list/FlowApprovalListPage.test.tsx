@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { flowKeyRouteTable } from '../flow/flowKeyRouteTable';
+import { flowKeyRouteTable } from '../flowKeyRouteTable';
 import FlowApprovalListPage from './FlowApprovalListPage';
 
 const flowOf = (instanceId: string, flowKey: string) => ({ instanceId, flowKey, instanceName: `申请 ${instanceId}` });

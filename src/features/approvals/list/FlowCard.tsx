@@ -1,12 +1,12 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
-import { flowKeyRouteTable } from '../flow/flowKeyRouteTable';
-import type { FlowInstance } from '../flow/records';
-import { StateTag } from '../frame/StateTag';
+import { flowKeyRouteTable } from '../flowKeyRouteTable';
+import type { FlowInstance } from '../shared/flow/flowRecords';
+import { StateTag } from '../shared/StateTag';
 import type { FlowType } from './flowApprovalModel';
 import { iconOf } from './kindIcons';
 

@@ -10,7 +10,7 @@ import Ticket from 'lucide-react-native/icons/ticket';
 import Truck from 'lucide-react-native/icons/truck';
 import Undo2 from 'lucide-react-native/icons/undo-2';
 import Wallet from 'lucide-react-native/icons/wallet';
-import type { PictureSource } from '#/components/common/Picture';
+import type { PictureSource } from '#/components/images/Picture';
 
 /** Stand for the kinds of approvals, by their screens. */
 const icons: Readonly<Record<string, PictureSource>> = {

@@ -1,9 +1,9 @@
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { stepsOfTimeline } from '../flow/history';
-import { ApprovalPage } from '../frame/ApprovalPage';
-import { GoodsLine } from '../frame/GoodsLine';
-import type { LineUnderApproval, TransferUnderApproval } from '../transfer/records';
+import { ApprovalPage } from '../shared/ApprovalPage';
+import { stepsOfTimeline } from '../shared/flow/history';
+import { GoodsLine } from '../shared/GoodsLine';
+import type { LineUnderApproval, TransferUnderApproval } from '../transfer/transferRecords';
 import { decideOnMove, useMoveApproval } from './useMoveApproval';
 
 /** The goods leave an area of the store. */

@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { ListCard, RowButtons } from '#/components/common/ListCard';
-import { makeStyles } from '#/components/common/styles';
+import { ListCard, RowButtons } from '#/components/list/ListCard';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
-import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
+import { GoodsLine } from '../shared/GoodsLine';
 import { hasTransfers, openTransferForm } from '../transfer/openTransferForm';
 import { useQuantityColor } from './quantityStyle';
-import type { SaleableRow } from './records';
+import type { SaleableRow } from './stockRecords';
 
 /** Shows where a product lies, by its sku code or by the bar code on its box. */
 export function openStock(saleableDetailId: string): void {

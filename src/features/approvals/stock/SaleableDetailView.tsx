@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
-import { STOCK_OF } from '#/features/tradeIn/stockState';
+import { FootButton } from '#/components/button/FootButton';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { STOCK_OF } from '#/features/tradeIn/shared/stockState';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
 import { RowList } from '../goods/RowList';
+import { GoodsLine } from '../shared/GoodsLine';
 import { hasTransfers, openTransferForm } from '../transfer/openTransferForm';
 import { useQuantityColor } from './quantityStyle';
-import { regionTypeEnum, type SaleableDetail, type StockLocation } from './records';
+import { regionTypeEnum, type SaleableDetail, type StockLocation } from './stockRecords';
 import { getSaleableDetailList } from './stockService';
 
 const PAGE_SIZE = 10;

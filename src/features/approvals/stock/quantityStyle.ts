@@ -1,4 +1,4 @@
-import { useColors } from '#/components/common/styles';
+import { useColors } from '#/components/styles';
 
 /** The colour of a quantity: nothing left stands out. */
 export function useQuantityColor(): (quantity: number | undefined) => { color: string } {

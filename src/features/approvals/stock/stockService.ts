@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import { inPages, type ListPage, type PageWanted } from '../goods/inPages';
-import type { SaleableDetail, SaleableRow, SaleableSearch } from './records';
+import type { SaleableDetail, SaleableRow, SaleableSearch } from './stockRecords';
 
 const get = <T>(functionId: string, params: object) =>
   request<T>({

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { sayFailure } from '#/components/common/sayFailure';
-import { getFiltrate } from '#/features/product/search/productSearchService';
-import type { FilterConditions } from '#/features/product/search/records';
-import { STOCK_OF } from '#/features/tradeIn/stockState';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { getFiltrate } from '#/features/product/shared/search/productSearchService';
+import type { FilterConditions } from '#/features/product/shared/search/searchRecords';
+import { STOCK_OF } from '#/features/tradeIn/shared/stockState';
 import { isHKTenant } from '#/i18n/tenant';
 import { newestOnly } from '#/shell/newest';
-import type { SaleableSearch } from './records';
 import type { StockFilter } from './SaleableFilterPanel';
+import type { SaleableSearch } from './stockRecords';
 
 const levels = { 1: 'firstCategoryId', 2: 'secondCategoryId', 3: 'thirdCategoryId' } as const;
 

@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow } from '#/components/common/FormRow';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Quantity, type QuantityHandle } from '#/components/common/Quantity';
-import { makeStyles } from '#/components/common/styles';
-import { WheelPanel } from '#/components/common/WheelPanel';
-import type { WheelRow } from '#/components/common/wheelRows';
+import { FootButton } from '#/components/button/FootButton';
+import { ChoiceRow } from '#/components/form/FormRow';
+import { Quantity, type QuantityHandle } from '#/components/form/Quantity';
+import { PageContainer } from '#/components/page/PageContainer';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
+import type { WheelRow } from '#/components/sheet/wheelRows';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
-import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
+import { GoodsLine } from '../shared/GoodsLine';
 import { applyLines } from './applyLines';
 import { openApplyList } from './openApplyList';
-import type { TransferProduct } from './records';
+import type { TransferProduct } from './transferRecords';
 import { useTransferForm } from './useTransferForm';
 
 /** How a product is to be moved. On top again it begins anew: there may be less of it by then. */

@@ -1,13 +1,13 @@
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { toast } from '#/components/common/KivToast';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
-import type { SearchEvent } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { toast } from '#/components/dialog/KivToast';
+import type { SearchEvent } from '#/components/form/SearchBox';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore, useSelect } from '#/shell/store';
@@ -21,7 +21,7 @@ import { ApplyList } from './ApplyList';
 import { applyLines } from './applyLines';
 import { APPLICATION_PAGES } from './openApplyList';
 import { ProductResults } from './ProductResults';
-import type { ApplyLine } from './records';
+import type { ApplyLine } from './transferRecords';
 import { saveStkMove } from './transferService';
 
 /** Files the lines, and takes just these out of the list. */

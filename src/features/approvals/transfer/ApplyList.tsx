@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { useCommonStyles } from '#/components/common/styles';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
 import { ChosenGoods } from '../goods/ChosenGoods';
 import { pictureOf } from '../goods/pictureOf';
 import { RowList } from '../goods/RowList';
-import type { ApplyLine } from './records';
+import type { ApplyLine } from './transferRecords';
 
 interface Props {
   cart: readonly ApplyLine[];

@@ -1,18 +1,18 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useRecords } from '#/components/list/useRecords';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
 import { RowList } from '../goods/RowList';
 import { withShop } from '../goods/withShop';
+import { GoodsLine } from '../shared/GoodsLine';
 import { openTransferForm } from './openTransferForm';
-import type { TransferProduct } from './records';
+import type { TransferProduct } from './transferRecords';
 import { getProductList } from './transferService';
 
 function loadProducts({ skuQueryKey }: { skuQueryKey: string }, page: number) {

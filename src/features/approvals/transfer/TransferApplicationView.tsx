@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
-import { StateTag } from '../frame/StateTag';
 import { ApplicationList, type ApplicationSearch } from '../goods/ApplicationList';
 import { withShop } from '../goods/withShop';
+import { StateTag } from '../shared/StateTag';
 import { applyLines } from './applyLines';
 import { stateOfTransfer } from './applyStates';
-import type { Transfer } from './records';
+import type { Transfer } from './transferRecords';
 import { getStkMoveList } from './transferService';
 
 /** Codes of the states, as the list is asked for them. */

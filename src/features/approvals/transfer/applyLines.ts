@@ -1,6 +1,6 @@
 import { dispatch, getStore } from '#/shell/store';
 import { chosenLines } from '../goods/chosenLines';
-import type { ApplyLine } from './records';
+import type { ApplyLine } from './transferRecords';
 
 /** What is chosen for the next application to move goods. */
 export const applyLines = chosenLines<ApplyLine>({

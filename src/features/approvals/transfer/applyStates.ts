@@ -1,5 +1,5 @@
 import { flowStatusEnum } from '#/shell/enums';
-import { applyStatusEnum } from './records';
+import { applyStatusEnum } from './transferRecords';
 
 const { accept, reject, checking } = flowStatusEnum;
 

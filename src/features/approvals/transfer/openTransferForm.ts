@@ -1,6 +1,6 @@
 import { isHKTenant, isQuorlaTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
-import type { TransferProduct } from './records';
+import type { TransferProduct } from './transferRecords';
 
 /** Whether the company moves goods on request. */
 export const hasTransfers = (): boolean => isHKTenant() || isQuorlaTenant();

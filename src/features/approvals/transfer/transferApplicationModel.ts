@@ -1,6 +1,6 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import type { FlowDetail } from '../flow/records';
-import type { ApplyLine, TransferUnderApproval } from './records';
+import type { FlowDetail } from '../shared/flow/flowRecords';
+import type { ApplyLine, TransferUnderApproval } from './transferRecords';
 
 interface TransferApplicationState {
   /** The lines of the next application. */

@@ -9,7 +9,7 @@ import type {
   TransferDetail,
   TransferProduct,
   TransferUnderApproval,
-} from './records';
+} from './transferRecords';
 
 const { call, pages } = callsOf({
   bigNumKeys: ['id', 'moveNo', 'replNo', 'outSkuId', 'skuId', 'partitionId', 'locId', 'ouId', 'supplierCode'],

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { Actions } from '#/shell/Actions';
 import { openTransferForm } from './openTransferForm';
-import type { Department, MoveArea, MoveType, Supplier, TransferProduct } from './records';
+import type { Department, MoveArea, MoveType, Supplier, TransferProduct } from './transferRecords';
 import { useTransferForm } from './useTransferForm';
 
 const [out, refill]: MoveType[] = [1, 2].map((value) => ({ name: `type ${value}`, value }));

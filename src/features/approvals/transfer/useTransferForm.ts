@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import { getStore } from '#/shell/store';
@@ -14,7 +14,7 @@ import {
   type MoveType,
   type Supplier,
   type TransferProduct,
-} from './records';
+} from './transferRecords';
 import * as service from './transferService';
 
 /** What has been chosen for a product so far. What hangs on a choice goes with it. */

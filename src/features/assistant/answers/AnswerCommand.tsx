@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { KivVideo } from '#/components/video/KivVideo';
 import { isIOSBefore } from '#/host/iosBefore';
+import type { ShareData } from '../chat/cards/cardRecords';
 import { OrderCardList } from '../chat/cards/OrderCardList';
 import { ProductCardList } from '../chat/cards/ProductCardList';
-import type { ShareData } from '../chat/cards/records';
 import type { Shown } from './commands';
 import { jumpToOrderDetail, jumpToProductDetail } from './jumps';
 import { openAddress } from './openAddress';

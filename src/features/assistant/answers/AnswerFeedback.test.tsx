@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import type { AnswerOpinion } from '../chat/messages';
 import { AnswerFeedback } from './AnswerFeedback';
 

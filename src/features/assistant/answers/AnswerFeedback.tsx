@@ -1,9 +1,9 @@
 import ThumbsDown from 'lucide-react-native/icons/thumbs-down';
 import ThumbsUp from 'lucide-react-native/icons/thumbs-up';
 import { View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';

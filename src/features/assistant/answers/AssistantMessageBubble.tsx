@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { AnswerOpinion, ChatMessage } from '../chat/messages';
 import type { CommandHandlers } from './AnswerCommand';

@@ -1,9 +1,9 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Text } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { menuOf } from './actionJumps';

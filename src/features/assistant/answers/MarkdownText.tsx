@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { monospace } from '#/components/common/monospace';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { monospace } from '#/components/text/monospace';
 import { VexaImage } from '#/kit/VexaImage';
 import { AnswerCommand, type CommandHandlers } from './AnswerCommand';
 import type { Jump } from './commands';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
-import { isLoginExpiredShown } from '#/components/common/loginExpiredDialog';
+import { isLoginExpiredShown } from '#/components/dialog/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { type AnswerRecord, StreamRequestService } from './StreamRequestService';

@@ -1,7 +1,7 @@
-import { toast } from '#/components/common/KivToast';
-import { homeMenuItemClickForAI } from '#/features/home/menuDispatch';
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
-import type { MenuItem, PowerInfoState } from '#/features/permissions/powerInfoModel';
+import { toast } from '#/components/dialog/KivToast';
+import { homeMenuItemClickForAI } from '#/features/home/shared/menuDispatch';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import type { MenuItem, PowerInfoState } from '#/features/permissions/shared/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { ModuleSourceEnum } from '#/shell/enums';
 import { yearly_report_ma_uuid } from '#/shell/miniApps';

@@ -1,6 +1,6 @@
 import { readValue } from '#/net/exchange';
 import { isRecord, parseRecord } from '#/shell/utils/records';
-import type { OrderCard, ProductCard } from '../chat/cards/records';
+import type { OrderCard, ProductCard } from '../chat/cards/cardRecords';
 import { type ActionCode, routeNameMap } from './actions';
 
 /** What a command within an answer stands for. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
-import type { PowerGroup } from '#/features/permissions/powerRecords';
-import { serveCustomer } from '#/features/session/common/customer';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { PowerGroup } from '#/features/permissions/shared/powerRecords';
+import { serveCustomer } from '#/features/session/shared/customer';
 import { Actions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { JumpAction } from './actionJumps';

@@ -1,10 +1,10 @@
-import { maySell } from '#/features/permissions/maySell';
-import { interruptSale } from '#/features/session/common/comfortSale';
+import { maySell } from '#/features/permissions/shared/maySell';
+import { interruptSale } from '#/features/session/shared/comfortSale';
 import { Actions, notePage } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
 import { whenBackOnTop } from '#/shell/whenBackOnTop';
-import type { OrderCard, ProductCard } from '../chat/cards/records';
+import type { OrderCard, ProductCard } from '../chat/cards/cardRecords';
 import { isHaveModulePower, JumpAction } from './actionJumps';
 import type { Jump } from './commands';
 

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 
 /** Opens a page of the web in the system's browser. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 
 const weights = [0.1, 0.2, 0.15, 0.3, 0.2, 0.5, 0.3, 0.7, 0.5, 0.9, 0.7, 1, 0.6, 0.8, 0.4, 0.5, 0.3, 0.4, 0.2, 0.1];
 const LOWEST = 5;

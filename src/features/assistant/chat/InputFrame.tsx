@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { isMotionReduced } from '#/components/common/motion';
+import { isMotionReduced } from '#/components/motion';
+import { GradientGround } from '#/components/page/GradientGround';
 
 const LOOP = 4000;
 

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { AssistantMessageBubble } from '../answers/AssistantMessageBubble';
 import { AssistantFace } from '../entry/AssistantFace';
-import type { ShareData } from './cards/records';
+import type { ShareData } from './cards/cardRecords';
 import type { AnswerOpinion, ChatMessage } from './messages';
 
 /** So near to its end the list follows what is added. */

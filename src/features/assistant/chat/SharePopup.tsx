@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
-import { ObstacleDialog, type ShareObstacle } from '#/features/product/share/ObstacleDialog';
-import { ShareImageModule } from '#/features/product/share/ShareImageModule';
-import type { PosterAlert } from '#/features/product/share/useSharePoster';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
+import { ObstacleDialog, type ShareObstacle } from '#/features/product/shared/share/ObstacleDialog';
+import { ShareImageModule } from '#/features/product/shared/share/ShareImageModule';
+import type { PosterAlert } from '#/features/product/shared/share/useSharePoster';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { AICopyModule, type AICopyModuleHandle } from '../copywriting/AICopyModule';
-import type { ShareData } from './cards/records';
+import type { ShareData } from './cards/cardRecords';
 
 const obstacles: Record<PosterAlert, ShareObstacle> = {
   albumPermission: 'albumPermissionRequired',

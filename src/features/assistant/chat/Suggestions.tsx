@@ -1,6 +1,6 @@
 import { ScrollView, Text } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
 
 interface Props {
   questions: readonly string[];

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { KivSherpaNcnn } from '#/host/KivSherpaNcnn';
 import { t } from '#/i18n/i18n';
 import { AudioWave } from './AudioWave';

@@ -1,4 +1,4 @@
-import { checkAndRequestPermission } from '#/components/common/permissionDialog';
+import { checkAndRequestPermission } from '#/components/dialog/permissionDialog';
 import { KivSherpaNcnn } from '#/host/KivSherpaNcnn';
 import { PermissionEnum } from '#/host/permission';
 import { KivLog } from '#/shell/log';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { PanResponder, type PanResponderInstance } from 'react-native';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
 import { handleInitialize, talkButton } from './pushToTalk';

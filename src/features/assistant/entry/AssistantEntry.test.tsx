@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
 import { Global } from '#/shell/Global';
 import { AssistantEntry } from './AssistantEntry';
 

@@ -1,7 +1,7 @@
 import { useEffect, useId, useState } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { isMotionReduced } from '#/components/common/motion';
-import { px2dp } from '#/components/common/styles';
+import { isMotionReduced } from '#/components/motion';
+import { px2dp } from '#/components/styles';
 
 const BETWEEN_BLINKS = 4000;
 const BLINK = 160;

@@ -1,10 +1,10 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { Text, View } from 'react-native';
-import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
-import { recordBussinessType } from '#/features/product/list/saleTypes';
+import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
+import { recordBussinessType } from '#/features/product/shared/list/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';

@@ -1,12 +1,12 @@
 import Lightbulb from 'lucide-react-native/icons/lightbulb';
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { ColumnList } from '#/features/product/floor/ColumnList';
-import { CustomerCart } from '#/features/product/list/cart/CustomerCart';
+import { Picture } from '#/components/images/Picture';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { ColumnList } from '#/features/product/shared/floor/ColumnList';
+import { CustomerCart } from '#/features/product/shared/list/cart/CustomerCart';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';

@@ -1,7 +1,7 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sameCustomer } from '#/features/session/common/customer';
-import type { ShopInfo } from '#/features/session/records';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sameCustomer } from '#/features/session/shared/customer';
+import type { ShopInfo } from '#/features/session/shared/sessionRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import type { ServiceResult } from '#/net/result';
@@ -14,11 +14,11 @@ import {
   POP_CART_CONDITION_RESULT_SHOP,
   withPopCartConditions,
 } from '../merchant/sellers';
-import type { AddedGoods, CartAddition } from '../records';
-import { getExternalOrderCode } from '../settle/smartComfort';
-import { cartService, getPlanceCartItem } from './cartService';
+import type { AddedGoods, CartAddition } from '../shared/cartRecords';
+import { cartService, getPlanceCartItem } from '../shared/model/cartService';
+import { cartRequest, ownerOf, type SaleCartName } from '../shared/model/question';
+import { getExternalOrderCode } from '../shared/settle/smartComfort';
 import type { CartCount } from './count';
-import { cartRequest, ownerOf, type SaleCartName } from './question';
 import { ownCart } from './sharedCart';
 
 type Added = AddedGoods | readonly AddedGoods[];

@@ -1,7 +1,7 @@
-import type { CustomerAddress } from '#/features/customer/address/records';
-import type { ProductDetail, ProductDeviceInfo } from '#/features/product/detail/records';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { ProductDetail, ProductDeviceInfo } from '#/features/product/shared/detail/productRecords';
 import { keeping } from '#/shell/store';
-import type { CartInfo, CartLine, CartManSuit, UnusableProduct } from '../records';
+import type { CartInfo, CartLine, CartManSuit, UnusableProduct } from '../shared/cartRecords';
 import { keepEqual } from './keepEqual';
 import { withNum } from './withNum';
 

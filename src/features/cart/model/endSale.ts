@@ -1,8 +1,8 @@
-import { toast } from '#/components/common/KivToast';
-import { canPark, parkedAs } from '#/features/product/list/saleTypes';
-import type { CommonState } from '#/features/session/common/commonModel';
-import { forgetCustomer } from '#/features/session/common/customer';
-import { saleTypeOf } from '#/features/session/common/saleTypes';
+import { toast } from '#/components/dialog/KivToast';
+import { canPark, parkedAs } from '#/features/product/shared/list/saleTypes';
+import type { CommonState } from '#/features/session/shared/commonModel';
+import { forgetCustomer } from '#/features/session/shared/customer';
+import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';

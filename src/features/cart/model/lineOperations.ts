@@ -9,12 +9,12 @@ import type {
   CartProduct,
   CartSkuItem,
   CartSuit,
-} from '../records';
-import type { CartService } from './cartService';
+} from '../shared/cartRecords';
+import type { CartService } from '../shared/model/cartService';
+import { ask, type CartName, cartRequest, ownerOf } from '../shared/model/question';
 import type { CartState } from './cartState';
 import { type CartAnswer, operate } from './operate';
 import { lastOfBurst } from './quantities';
-import { ask, type CartName, cartRequest, ownerOf } from './question';
 
 /** Gives the answer after a success, and nothing after a failure. */
 type Operation<P, More = object> = (

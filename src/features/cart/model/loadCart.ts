@@ -1,9 +1,9 @@
-import { sayFailure } from '#/components/common/sayFailure';
-import { getAddress } from '#/features/customer/address/addressService';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { getAddress } from '#/features/customer/shared/address/addressService';
 import type { Effects } from '#/shell/store';
-import type { CartInfo, CartOwner } from '../records';
+import type { CartInfo, CartOwner } from '../shared/cartRecords';
+import { ask, type CartName } from '../shared/model/question';
 import type { CartAnswer } from './operate';
-import { ask, type CartName } from './question';
 
 /** The page that has asked says these itself. */
 const silentCodes = ['80000101', '80000102', '2010239', '2010240'];

@@ -1,13 +1,13 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { getQueryHangingOrder } from '../parked/handingOrderService';
-import type { ParkedCart } from '../records';
-import { addCartIntent as park } from './cartService';
-import { cartRequest, type SaleCartName } from './question';
+import type { ParkedCart } from '../shared/cartRecords';
+import { addCartIntent as park } from '../shared/model/cartService';
+import { cartRequest, type SaleCartName } from '../shared/model/question';
 
 export interface Parking {
   params: ParkedCart;

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
-import type { CommonState } from '#/features/session/common/commonModel';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { CommonState } from '#/features/session/shared/commonModel';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
-import type { CartAddition, CartInfo, CartLine } from '../records';
+import type { CartAddition, CartInfo, CartLine } from '../shared/cartRecords';
 
 const lineOf = (id: string, more: object = {}): CartLine => ({
   productType: 1,

@@ -1,18 +1,18 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import {
   type DetailRequest,
   getExtendedWarranty,
   getProductDetail,
   getProductExtendedWarranty,
   type WarrantyRequest,
-} from '#/features/product/detail/productDetailService';
-import type { ProductDeviceInfo } from '#/features/product/detail/records';
+} from '#/features/product/shared/detail/productDetailService';
+import type { ProductDeviceInfo } from '#/features/product/shared/detail/productRecords';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import type { CartName } from './question';
+import type { CartName } from '../shared/model/question';
 
 interface SkuQuery {
   params: DetailRequest & {

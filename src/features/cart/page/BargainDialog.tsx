@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { useCommonStyles } from '#/components/common/styles';
+import { toast } from '#/components/dialog/KivToast';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { dispatch } from '#/shell/store';
 import { formatInputNumber } from '#/shell/utils/amounts';
-import { BargainForm } from './BargainForm';
-import { judgePrice } from './bargain';
-import type { BargainProps } from './lineRules';
+import { BargainForm } from '../shared/page/BargainForm';
+import { judgePrice } from '../shared/page/bargain';
+import type { BargainProps } from '../shared/page/lineRules';
 import { useCartName } from './useCart';
 
 /** Another price for one line, as far as the store may go. */

@@ -1,16 +1,16 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { useGoodsSale } from '#/features/product/goodsSale';
-import { canPark } from '#/features/product/list/saleTypes';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { canPark } from '#/features/product/shared/list/saleTypes';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import type { CartScreen } from '../shared/page/useCartScreen';
 import { CartFoot, EditFoot } from './CartFoot';
 import type { CartOperations } from './cartOperations';
 import { nothing, type Selection, wholeCart } from './selection';
 import { useCart } from './useCart';
-import type { CartScreen } from './useCartScreen';
 
 interface DeletionProps {
   isBeside: boolean;

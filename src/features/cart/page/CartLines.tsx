@@ -1,17 +1,17 @@
 import { useMemo, useRef, useState } from 'react';
-import { KivList } from '#/components/common/KivList';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { useCommonStyles } from '#/components/common/styles';
-import { useGoodsSale } from '#/features/product/goodsSale';
-import { authorizeCustomer } from '#/features/product/list/cart/customerSale';
+import { KivList } from '#/components/list/KivList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useCommonStyles } from '#/components/styles';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { authorizeCustomer } from '#/features/product/shared/list/cart/customerSale';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { keepEqual } from '../model/keepEqual';
+import type { CartScreen } from '../shared/page/useCartScreen';
 import { CartRowView } from './CartRowView';
 import { type CartRow, cartRows } from './cartRows';
 import type { Selection } from './selection';
 import { useCart } from './useCart';
-import type { CartScreen } from './useCartScreen';
 
 const { loading, error, complete } = ListLoadingStateEnum;
 const loadingStates = { loading, failed: error, loaded: complete };

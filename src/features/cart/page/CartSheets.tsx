@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dispatch } from '#/shell/store';
-import type { CartPromotion } from '../records';
+import type { CartPromotion } from '../shared/cartRecords';
+import type { CartScreen } from '../shared/page/useCartScreen';
 import { useCartPage } from './CartContext';
 import type { OpenSheet, SheetName } from './cartOperations';
 import { findLine } from './cartRows';
@@ -10,7 +11,6 @@ import { chosenOf, isNone, NONE, singleDiscounts } from './promotions';
 import { SingleProductDiscountModal } from './SingleProductDiscountModal';
 import { SkuSheet } from './SkuSheet';
 import { useCart, useCartName } from './useCart';
-import type { CartScreen } from './useCartScreen';
 
 interface Props {
   open?: OpenSheet;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { CheckMark, type CheckMarkProps } from '#/components/common/CheckMark';
-import { makeStyles } from '#/components/common/styles';
+import { CheckMark, type CheckMarkProps } from '#/components/form/CheckMark';
+import { makeStyles } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
 interface EdgeProps extends Omit<CheckMarkProps, 'style'> {

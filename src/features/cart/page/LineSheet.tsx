@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { Price } from '#/components/common/Price';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { CartProduct } from '../records';
+import type { CartProduct } from '../shared/cartRecords';
 
 interface Props {
   visible: boolean;

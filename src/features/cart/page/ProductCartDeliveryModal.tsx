@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { CartInfo, CartProduct } from '../records';
+import type { CartInfo, CartProduct } from '../shared/cartRecords';
 import { deliveryTexts } from './deliveryTypes';
 import { LineSheet, Option } from './LineSheet';
 

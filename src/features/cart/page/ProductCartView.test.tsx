@@ -11,12 +11,12 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, getCurrentRouteName, type RouteTarget } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import type { CartInfo, CartLine, CartOwner } from '../records';
+import type { CartInfo, CartLine, CartOwner } from '../shared/cartRecords';
+import type { ProductCartProps } from '../shared/page/useCartScreen';
 import ProductCartView from './ProductCartView';
-import type { ProductCartProps } from './useCartScreen';
 
 afterEach(() => void vi.restoreAllMocks());
 

@@ -1,15 +1,21 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { useGoodsSale } from '#/features/product/goodsSale';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
-import { type CartProduct, type CartSuit, productTypes, type SaleMarks, type UnusableProduct } from '../records';
+import {
+  type CartProduct,
+  type CartSuit,
+  productTypes,
+  type SaleMarks,
+  type UnusableProduct,
+} from '../shared/cartRecords';
 import { useCartPage } from './CartContext';
 import { CheckEdge } from './CheckEdge';
 import type { RowOf } from './cartRows';

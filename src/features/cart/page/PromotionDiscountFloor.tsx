@@ -1,10 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Text } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { CartPromotion } from '../records';
+import type { CartPromotion } from '../shared/cartRecords';
 
 interface Props {
   title: string;

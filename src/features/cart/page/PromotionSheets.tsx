@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import type { PromotionChange } from '../model/lineOperations';
-import type { CartProduct } from '../records';
+import type { CartProduct } from '../shared/cartRecords';
 import { LineSheet, Option } from './LineSheet';
 import { cashGiftOf, chosenOf, isNone, promotionChoice, sumPromotions } from './promotions';
 

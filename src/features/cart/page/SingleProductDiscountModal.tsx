@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { makeStyles } from '#/components/common/styles';
+import { CheckMark } from '#/components/form/CheckMark';
+import { makeStyles } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { PromotionChange } from '../model/lineOperations';
-import type { CartInfo, CartProduct, CartPromotion } from '../records';
+import type { CartInfo, CartProduct, CartPromotion } from '../shared/cartRecords';
 import { LineSheet, Option } from './LineSheet';
 import { singleDiscounts } from './promotions';
 

@@ -1,13 +1,13 @@
 import Trash from 'lucide-react-native/icons/trash-2';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
-import type { CartProduct, UnusableProduct } from '../records';
+import type { CartProduct, UnusableProduct } from '../shared/cartRecords';
 import { useCartPage } from './CartContext';
 import { isGone } from './cartRows';
 

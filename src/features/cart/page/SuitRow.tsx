@@ -1,17 +1,17 @@
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { useGoodsSale } from '#/features/product/goodsSale';
+import { CheckMark } from '#/components/form/CheckMark';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { productTypes } from '../records';
+import { productTypes } from '../shared/cartRecords';
+import { RedTag } from '../shared/page/RedTag';
 import { useCartPage } from './CartContext';
 import type { RowOf } from './cartRows';
 import { Goods, Quantity } from './ProductRow';
-import { RedTag } from './RedTag';
 import { DeleteButton } from './SubRows';
 
 /** Several products under one price. */

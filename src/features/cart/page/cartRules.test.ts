@@ -1,9 +1,9 @@
 import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { normalSale } from '#/features/product/goodsSale';
+import { normalSale } from '#/features/product/shared/goodsSale';
 import { oneAtATime } from '#/shell/useAlone';
-import type { CartLine, CartManSuit, CartProduct } from '../records';
-import { judgePrice } from './bargain';
+import type { CartLine, CartManSuit, CartProduct } from '../shared/cartRecords';
+import { judgePrice } from '../shared/page/bargain';
 import { cartOperations } from './cartOperations';
 import { cartRows } from './cartRows';
 import { NONE, promotionChoice } from './promotions';

@@ -1,4 +1,4 @@
-import { resumeCustomer, sameCustomer, serveCustomer } from '#/features/session/common/customer';
+import { resumeCustomer, sameCustomer, serveCustomer } from '#/features/session/shared/customer';
 import { getStore } from '#/shell/store';
 
 /** Serves the customer whom a message is about. Gives back what returns to the sale that was interrupted. */

@@ -1,9 +1,9 @@
-import { renderProductAttr } from '#/features/product/detail/detailTexts';
-import type { ProductDetail } from '#/features/product/detail/records';
-import type { ChosenService } from '#/features/product/sku/records';
+import { renderProductAttr } from '#/features/product/shared/detail/detailTexts';
+import type { ProductDetail } from '#/features/product/shared/detail/productRecords';
+import type { ChosenService } from '#/features/product/shared/sku/chosenService';
 import { promotionTypeEnum } from '#/shell/enums';
 import { type Amount, computerMultiply } from '#/shell/utils/amounts';
-import { type CartItem, type CartProduct, type CartSkuItem, cartItemTypes } from '../records';
+import { type CartItem, type CartProduct, type CartSkuItem, cartItemTypes } from '../shared/cartRecords';
 import type { FoundLine } from './cartRows';
 
 const itemOf = (service: ChosenService, num: number): CartItem => ({

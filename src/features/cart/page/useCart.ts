@@ -1,7 +1,7 @@
-import { type GoodsSale, useGoodsSale } from '#/features/product/goodsSale';
+import { type GoodsSale, useGoodsSale } from '#/features/product/shared/goodsSale';
 import { useSelect } from '#/shell/store';
-import type { CartName } from '../model/question';
-import type { SaleCartState } from '../model/saleCart';
+import type { CartName } from '../shared/model/question';
+import type { SaleCartState } from '../shared/model/saleCart';
 
 /** The model whose cart the pages of a sale show. */
 export const cartOf = ({ isQuick, cart }: GoodsSale): CartName => (isQuick ? 'ProductCartForQuick' : cart);

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { useGoodsSale } from '#/features/product/goodsSale';
-import { sameCustomer, servedCustomer } from '#/features/session/common/customer';
+import { toast } from '#/components/dialog/KivToast';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { sameCustomer, servedCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { isInputTextCorrect } from '#/shell/utils/texts';
+import type { CartScreen } from '../shared/page/useCartScreen';
 import { useCart } from './useCart';
-import type { CartScreen } from './useCartScreen';
 
 const namedFromTheStart: TenantTable<boolean> = { T4: true, default: false };
 /** Whether a parked cart begins with the customer's nickname. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useEffect, useEffectEvent, useMemo } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CT_DARK_2 } from '#/kit/palette';
 import { useColorTheme } from '#/kit/theme';

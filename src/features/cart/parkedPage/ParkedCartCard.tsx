@@ -2,17 +2,17 @@ import dayjs from 'dayjs';
 import Clock from 'lucide-react-native/icons/clock';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { newHomeHeaderAvatarMale, no_product_img } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { computerMultiply, computerPlus, numberFixTwo } from '#/shell/utils/amounts';
 import type { ParkedCustomer } from '../parked/handingOrderService';
-import type { ParkedCartEntry } from '../records';
+import type { ParkedCartEntry } from '../shared/cartRecords';
 import { CountDown } from './CountDown';
 
 interface Props {

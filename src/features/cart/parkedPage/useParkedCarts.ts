@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
-import { backHomePage } from '#/features/home/homeNavigation';
-import { depositSale, maySell } from '#/features/permissions/maySell';
-import { serveCustomer } from '#/features/session/common/customer';
-import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { depositSale, maySell } from '#/features/permissions/shared/maySell';
+import { serveCustomer } from '#/features/session/shared/customer';
+import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';

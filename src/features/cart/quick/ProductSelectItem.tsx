@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { ExpandableText } from '#/components/common/ExpandableText';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { CheckMark } from '#/components/form/CheckMark';
+import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { ExpandableText } from '#/components/text/ExpandableText';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { KivList } from '#/components/common/KivList';
-import { toast } from '#/components/common/KivToast';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import type { PageAnswer } from '#/components/common/recordPages';
-import { SearchBar } from '#/components/common/SearchBar';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { useRecords } from '#/components/common/useRecords';
+import { toast } from '#/components/dialog/KivToast';
+import { SearchBar } from '#/components/form/SearchBar';
+import { KivList } from '#/components/list/KivList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import type { PageAnswer } from '#/components/list/recordPages';
+import { useRecords } from '#/components/list/useRecords';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { type ChoiceStore, type Choosable, newChoice, useChoice } from './choice';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import type { CartInfo } from '../records';
+import type { CartInfo } from '../shared/cartRecords';
 
 function serve(answers: Fresh['answers']) {
   const app = freshApp({ answers });

@@ -1,22 +1,22 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { refuseGoods, shopLocationOf } from '../model/addGoods';
-import { quickCartService } from '../model/cartService';
 import { type Emptying, lineOperations } from '../model/lineOperations';
 import { type CartArrival, dealWithCart, loadCart } from '../model/loadCart';
 import { type CartAnswer, operate } from '../model/operate';
 import { lastOfBurst } from '../model/quantities';
-import { cartRequest, ownerOf } from '../model/question';
 import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
-import type { AddedGoods, CartAddition, CartInfo, CartOwner } from '../records';
+import type { AddedGoods, CartAddition, CartInfo, CartOwner } from '../shared/cartRecords';
+import { quickCartService } from '../shared/model/cartService';
+import { cartRequest, ownerOf } from '../shared/model/question';
+import { codeOf, sortQuickCart } from '../shared/sortQuickCart';
 import { QUICK_CART, type ServiceChange, updateServiceProduct as updateService } from './quickCartService';
-import { codeOf, sortQuickCart } from './sortQuickCart';
 
 export { getFullGiftList } from '../model/fullGifts';
 

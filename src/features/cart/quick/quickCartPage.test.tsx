@@ -5,7 +5,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { getCurrentRouteName } from '#/shell/Actions';
 import ProductCartForQuickView from './ProductCartForQuickView';
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { sameCustomer, serveCustomer } from '#/features/session/common/customer';
+import { sameCustomer, serveCustomer } from '#/features/session/shared/customer';
 import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { toast } from '#/components/dialog/KivToast';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { DeliveryGoods } from '../deliveryRecords';

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { Checkbox } from '#/components/common/older/Checkbox';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { tipIcon } from '#/components/images/orderCheckout';
-import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
+import { Picture } from '#/components/images/Picture';
+import { Checkbox } from '#/components/older/Checkbox';
+import { makeStyles } from '#/components/styles';
+import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import type { DeliverySku } from '../deliveryRecords';

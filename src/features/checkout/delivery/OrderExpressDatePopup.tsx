@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { BigTimeCategory, LeftCategory, RightCategory } from '#/components/calendar/DayLists';
-import { optionStyles } from '#/components/common/optionStyles';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles } from '#/components/common/styles';
+import { optionStyles } from '#/components/form/optionStyles';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { DeliveryCalendar, DeliveryDay, DeliverySlot } from '../deliveryRecords';

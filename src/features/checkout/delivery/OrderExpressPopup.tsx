@@ -1,9 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivButton } from '#/components/button/KivButton';
 import { moreGrayIcon } from '#/components/images/orderCheckout';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { VexaTouchable } from '#/kit/VexaTouchable';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useGoodsSale } from '#/features/product/goodsSale';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { isHKTenant } from '#/i18n/tenant';
 import type { ChosenDelivery } from '../deliveryRecords';
 import { type DeliveryKind, deliveryKinds, skusOf } from '../model/deliveryKinds';
-import { checkoutOf } from '../page/useCheckout';
-import type { InstallChoice } from '../records';
+import { checkoutOf } from '../shared/page/useCheckout';
+import type { InstallChoice } from '../shared/settlementRecords';
 import { isInstallable } from './chosenDelivery';
 
 interface Installed {

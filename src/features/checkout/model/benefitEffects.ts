@@ -1,11 +1,11 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { Coupon, DailyDeposit, DiscountInfo, RebateActivity } from '../benefitRecords';
-import type { Settlement, SettleRequest } from '../records';
+import * as service from '../shared/model/checkoutService';
+import type { Settlement, SettleRequest } from '../shared/settlementRecords';
 import { reload } from './activityEffects';
-import * as service from './checkoutService';
 import { depositsOf } from './choices';
 import { operate, settleParams } from './operate';
 import { saveSettle } from './settlementEffects';

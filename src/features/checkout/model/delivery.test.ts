@@ -1,9 +1,9 @@
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { Global } from '#/shell/Global';
 import type { ChosenDelivery, DeliveryCalendar, DeliveryDay, DeliveryGoods } from '../deliveryRecords';
-import type { Settlement } from '../records';
+import type { Settlement } from '../shared/settlementRecords';
 import { calendarsOf, type DeliveryKind, daysOf, deliveryKinds, detailOf } from './deliveryKinds';
 import { installDaysOf, markAnswer, markGoods } from './marks';
 

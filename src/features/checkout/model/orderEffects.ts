@@ -1,13 +1,13 @@
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { getProvisionalOrderDetail } from '#/features/order/model/orderService';
-import { quotationStateEnum } from '#/features/order/rules/quotationStates';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { getProvisionalOrderDetail } from '#/features/order/shared/model/orderService';
+import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import type { SubmittedOrder } from '../records';
-import * as service from './checkoutService';
-import { qualificationOf } from './invoice';
+import * as service from '../shared/model/checkoutService';
+import { qualificationOf } from '../shared/model/invoice';
+import type { SubmittedOrder } from '../shared/settlementRecords';
 import { covered, operate } from './operate';
 
 interface Submission {

@@ -1,7 +1,8 @@
-import { cartIds } from '#/features/cart/model/cartService';
+import { cartIds } from '#/features/cart/shared/model/cartService';
 import { request } from '#/net/request';
 import type { Amount } from '#/shell/utils/amounts';
-import type { SettleRequest } from '../records';
+import { settlementNumbers, type Tips } from '../shared/model/checkoutService';
+import type { SettleRequest } from '../shared/settlementRecords';
 import type {
   ChosenActivity,
   MainActivity,
@@ -10,7 +11,6 @@ import type {
   ThirdPayInfo,
   ThirdPaySku,
 } from '../thirdPayRecords';
-import { settlementNumbers, type Tips } from './checkoutService';
 
 function pick<T extends object, K extends keyof T>(record: T, ...fields: K[]): Pick<T, K> {
   return Object.fromEntries(fields.map((field) => [field, record[field]])) as Pick<T, K>;

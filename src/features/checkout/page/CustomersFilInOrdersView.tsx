@@ -1,10 +1,10 @@
 import { Image, ScrollView, Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { tipIcon } from '#/components/images/orderCheckout';
-import { backHomePage } from '#/features/home/homeNavigation';
-import { forgetCustomer } from '#/features/session/common/customer';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { forgetCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';

@@ -1,22 +1,22 @@
 import { Text, View } from 'react-native';
-import { makeStyles, useCommonStyles } from '#/components/common/styles';
-import type { SettleGroup } from '#/features/cart/merchant/records';
-import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import { openPage } from '#/features/product/detail/openPage';
-import { useGoodsSale } from '#/features/product/goodsSale';
-import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
+import { makeStyles, useCommonStyles } from '#/components/styles';
+import type { SettleGroup } from '#/features/cart/shared/merchant/merchantRecords';
+import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { openPage } from '#/features/product/shared/detail/openPage';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { PopMerchantHeader } from '#/features/product/shared/parts/PopMerchantHeader';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import type { MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
+import { FloorRow, useWithAddress } from '../shared/page/FloorRow';
+import { sendTypeOf, sendTypes } from '../shared/page/sale';
+import { useCheckout } from '../shared/page/useCheckout';
 import { useCheckoutPage } from './CheckoutContext';
 import { type DeliveryLine, dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
-import { FloorRow, useWithAddress } from './floors/FloorRow';
 import { GoodsList } from './goods/GoodsList';
-import { sendTypeOf, sendTypes } from './sale';
-import { useCheckout } from './useCheckout';
 
 /** One of `sendTypes`, in words. */
 export function sendTypeText(type: number): string {

@@ -1,14 +1,14 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
-import { payBackMasterList, showQuotations } from './submit/afterOrder';
+import { payBackMasterList, showQuotations } from '../shared/page/afterOrder';
 
 const TAG = 'SubmitOrderResultView';
 

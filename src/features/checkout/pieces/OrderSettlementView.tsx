@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { DroneRegulationDialog } from '../DroneRegulationDialog';
-import { Band, CheckoutColumns } from '../page/CheckoutColumns';
-import { SubmitBar } from '../page/SubmitBar';
-import { InvoiceModal } from '../popups/papers/InvoiceModal';
 import { RemarksModal } from '../popups/papers/RemarksModal';
+import { Band, CheckoutColumns } from '../shared/page/CheckoutColumns';
+import { SubmitBar } from '../shared/page/SubmitBar';
+import { InvoiceModal } from '../shared/popups/InvoiceModal';
 import { PieceAddress } from './PieceAddress';
 import { PieceDeliveryFloor } from './PieceDeliveryFloor';
 import { PieceGoods } from './PieceGoods';
 import { PrototypeOrderInvoiceFloorByTenant } from './PrototypeOrderInvoiceFloorByTenant';
-import type { OrderSettlementProps } from './records';
+import type { OrderSettlementProps } from './pieceRecords';
 import { usePieceSale } from './usePieceSale';
 
 /** From a single piece, a sample or clearance goods, to its order. */

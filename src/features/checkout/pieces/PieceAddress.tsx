@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { tipIcon } from '#/components/images/orderCheckout';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { AddressBand } from '../page/AddressBand';
+import { AddressBand } from '../shared/page/AddressBand';
 
 /** Where a piece goes, and whose phone gets the code for its pick-up. Without `onPress` it can't be changed. */
 export function PieceAddress({ onPress }: { onPress?: () => void }) {

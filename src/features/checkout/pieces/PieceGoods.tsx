@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
-import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
+import { makeStyles } from '#/components/styles';
+import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { productPictures } from '#/shell/config';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
-import { SubRow } from '../page/goods/SubRows';
-import type { SettledLine } from './records';
+import { SubRow } from '../shared/page/SubRows';
+import type { SettledLine } from './pieceRecords';
 
 /** The piece that is sold, with what comes with it. */
 export function PieceGoods({ line, isClearance }: { line: SettledLine; isClearance: boolean }) {

@@ -1,8 +1,8 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
-import { FloorRow } from '../page/floors/FloorRow';
-import type { PieceInvoice } from './records';
+import { FloorRow } from '../shared/page/FloorRow';
+import type { PieceInvoice } from './pieceRecords';
 
 interface Props {
   /** An address is chosen: before that, there is no invoice. */

@@ -1,9 +1,9 @@
-import { sayFailure } from '#/components/common/sayFailure';
-import { handleLocationId } from '#/features/cart/settle/locationId';
-import { getAddress } from '#/features/customer/address/addressService';
-import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
-import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
-import { QUOTATIONS } from '#/features/order/list/lists';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { handleLocationId } from '#/features/cart/shared/settle/locationId';
+import type { AddressBook, CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import { getAddress } from '#/features/customer/shared/address/addressService';
+import { handleSampleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
+import { QUOTATIONS } from '#/features/order/shared/list/lists';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { closeRoute } from '#/shell/closePage';
@@ -11,7 +11,6 @@ import type { Effects } from '#/shell/store';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
 import type { FillInContent } from '../model/fillInEffects';
 import { covered } from '../model/operate';
-import * as service from './pieceService';
 import {
   type AddressAnswer,
   businessTypeEnum,
@@ -19,7 +18,8 @@ import {
   type PieceOrderRequest,
   pieceOrderTypes,
   type TradeRequest,
-} from './records';
+} from './pieceRecords';
+import * as service from './pieceService';
 
 export { saveReceiptByAddress } from '../model/addressEffects';
 

@@ -1,7 +1,7 @@
-import type { CustomerAddress } from '#/features/customer/address/records';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { defineModel, keeping, later } from '#/shell/store';
-import { invoiceFor } from '../model/invoice';
-import type { PieceInvoice, PieceTrade } from './records';
+import { invoiceFor } from '../shared/model/invoice';
+import type { PieceInvoice, PieceTrade } from './pieceRecords';
 
 interface PieceSaleState {
   /** The settlement; none before it is loaded. */

@@ -1,7 +1,7 @@
-import { cartIds } from '#/features/cart/model/cartService';
+import { cartIds } from '#/features/cart/shared/model/cartService';
 import { request } from '#/net/request';
-import { settlementNumbers } from '../model/checkoutService';
-import type { PieceBinding, PieceOrderRequest, PieceTrade, TradeRequest } from './records';
+import { settlementNumbers } from '../shared/model/checkoutService';
+import type { PieceBinding, PieceOrderRequest, PieceTrade, TradeRequest } from './pieceRecords';
 
 const numKeys = [...settlementNumbers, 'prototypeType', 'inventoryType', 'prototypeNum', 'productNum'];
 

@@ -3,9 +3,9 @@ import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
-import type { CustomerAddress } from '#/features/customer/address/records';
-import type { CommonState } from '#/features/session/common/commonModel';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CommonState } from '#/features/session/shared/commonModel';
 import { Actions } from '#/shell/Actions';
 import { AccountTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
@@ -13,7 +13,7 @@ import { allDone } from '../model/operate';
 import DistributionView from './DistributionView';
 import OrderSettlementView from './OrderSettlementView';
 import { PrototypeOrderInvoiceFloorByTenant } from './PrototypeOrderInvoiceFloorByTenant';
-import type { PieceTrade } from './records';
+import type { PieceTrade } from './pieceRecords';
 import { markedDelivery } from './requests';
 
 // Code that loads when it is first used may take its time on a busy machine.

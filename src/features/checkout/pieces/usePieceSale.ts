@@ -1,11 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { handleLocationId } from '#/features/cart/settle/locationId';
-import type { CustomerAddress } from '#/features/customer/address/records';
-import { maySubmitPiece } from '#/features/permissions/maySell';
-import { openPage } from '#/features/product/detail/openPage';
-import { recordBussinessType } from '#/features/product/list/saleTypes';
-import { forgetCustomer } from '#/features/session/common/customer';
+import { toast } from '#/components/dialog/KivToast';
+import { handleLocationId } from '#/features/cart/shared/settle/locationId';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import { maySubmitPiece } from '#/features/permissions/shared/maySell';
+import { openPage } from '#/features/product/shared/detail/openPage';
+import { recordBussinessType } from '#/features/product/shared/list/saleTypes';
+import { forgetCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -15,7 +15,7 @@ import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { allDone } from '../model/operate';
-import type { PieceDelivery, PieceForSale, ReceiptInvoice } from './records';
+import type { PieceDelivery, PieceForSale, ReceiptInvoice } from './pieceRecords';
 import { orderRequestOf, type Piece, tradeRequestOf } from './requests';
 
 const SETTLEMENT = 'OrderSettlement';

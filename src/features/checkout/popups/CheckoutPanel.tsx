@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KivActionPanel, type KivActionPanelProps } from '#/components/common/KivActionPanel';
+import { KivActionPanel, type KivActionPanelProps } from '#/components/sheet/KivActionPanel';
 import { useSystemBack } from '#/shell/useSystemBack';
 
 type Props = Pick<KivActionPanelProps, 'visible' | 'commonModelStyles' | 'panelStyle' | 'onClose' | 'detail'>;

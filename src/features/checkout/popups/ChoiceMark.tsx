@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { checkedIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 
 interface Props {
   isChosen?: boolean | null;

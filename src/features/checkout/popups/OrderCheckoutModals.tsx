@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import type { ScreenMetrics } from '#/features/session/start/commonModelStyles';
+import type { ScreenMetrics } from '#/features/session/shared/commonModelStyles';
+import { InvoiceModal } from '../shared/popups/InvoiceModal';
 import {
   CouponModal,
   DailyDepositModal,
@@ -11,7 +12,6 @@ import {
   VariousMatesDiscountModal,
 } from './benefits/modals';
 import { AgreementModal } from './papers/AgreementModal';
-import { InvoiceModal } from './papers/InvoiceModal';
 import { NoGoodsAllModal, NoGoodsModal } from './papers/NoGoodsModal';
 import { RebateModal } from './papers/RebateModal';
 import { RemarksModal } from './papers/RemarksModal';

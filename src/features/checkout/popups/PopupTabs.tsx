@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import type { PictureSource } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
 import { emptyIcon2 } from '#/components/images/icons';
+import type { PictureSource } from '#/components/images/Picture';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { makeStyles, px2dp } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 
 interface TabsProps {

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { scaleOf } from '#/kit/scale';
 
 /** The styles that the popups of the checkout share, with the common ones behind them. */

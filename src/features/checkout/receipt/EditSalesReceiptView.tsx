@@ -1,11 +1,11 @@
 import { ScrollView } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { EmailInputCard, NameInputCard, PhoneInputCard } from './inputCards';
-import type { ReceiptField, SalesReceiptProps } from './records';
+import type { ReceiptField, SalesReceiptProps } from './receiptRecords';
 import { SubmitBar } from './SubmitBar';
 import { useEditSalesReceiptViewModel } from './useEditSalesReceiptViewModel';
 

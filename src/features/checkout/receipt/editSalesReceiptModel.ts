@@ -1,5 +1,5 @@
 import { defineModel, later, mergeState } from '#/shell/store';
-import type { EncryptedReceipt, MaskedReceipt, ReceiptForm } from './records';
+import type { EncryptedReceipt, MaskedReceipt, ReceiptForm } from './receiptRecords';
 
 interface EditSalesReceiptState {
   loading: boolean;

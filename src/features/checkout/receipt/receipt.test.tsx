@@ -3,9 +3,9 @@ import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import EditSalesReceiptView from './EditSalesReceiptView';
-import type { SalesReceipt } from './records';
+import type { SalesReceipt } from './receiptRecords';
 
 const QUERY = 'app.sales.receipt.query';
 const UPDATE = 'app.sales.receipt.update';

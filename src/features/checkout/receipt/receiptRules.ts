@@ -1,7 +1,7 @@
-import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
+import type { PhoneCodeInfo } from '#/features/languages/shared/internationalizationDefaults';
 import type { MessageKey } from '#/i18n/i18n';
 import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK, looksLikeEmail, nameTextCorrect } from '#/shell/utils';
-import type { ReceiptForm } from './records';
+import type { ReceiptForm } from './receiptRecords';
 
 export const DEFAULT_AREA_CODE = '0086';
 const HONG_KONG_AREA_CODE = '0852';

@@ -1,5 +1,5 @@
+import type { SalesReceiptProps } from './receiptRecords';
 import { problemOf } from './receiptRules';
-import type { SalesReceiptProps } from './records';
 import { useReceiptData } from './useReceiptData';
 import { useReceiptForm } from './useReceiptForm';
 import { useReceiptSubmit } from './useReceiptSubmit';

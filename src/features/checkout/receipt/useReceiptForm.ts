@@ -1,6 +1,6 @@
 import { dispatch } from '#/shell/store';
+import type { ReceiptForm } from './receiptRecords';
 import { DEFAULT_AREA_CODE, replaceEmoji, sanitizeDigits } from './receiptRules';
-import type { ReceiptForm } from './records';
 
 export const setFormValue = (field: keyof ReceiptForm, value: string): void =>
   dispatch({ type: 'EditSalesReceipt/setFormValue', payload: { field, value } });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { sameCustomer } from '#/features/session/common/customer';
+import { toast } from '#/components/dialog/KivToast';
+import { sameCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { dispatch, getStore } from '#/shell/store';
@@ -8,8 +8,8 @@ import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { covered } from '../model/operate';
+import type { SalesReceiptProps } from './receiptRecords';
 import { allowSkipSubmit, deriveAreaCode, hasReceiptChanged, normalizeCompareValue, problemOf } from './receiptRules';
-import type { SalesReceiptProps } from './records';
 import { phoneCodeOf } from './useReceiptData';
 import { setFormValue } from './useReceiptForm';
 

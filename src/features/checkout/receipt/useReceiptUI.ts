@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ReceiptField } from './records';
+import type { ReceiptField } from './receiptRecords';
 import { setFormValue } from './useReceiptForm';
 
 interface Look {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import type { PageAnswer } from '#/components/common/recordPages';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon1 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import type { PageAnswer } from '#/components/list/recordPages';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { FigureBanner } from '../FigureBanner';
 import { getCircleAchievementsBgByTenant } from '../tenant/circleTenant';

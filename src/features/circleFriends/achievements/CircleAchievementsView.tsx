@@ -1,9 +1,9 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CircleAchievementsMiddleByTenant } from '../tenant/CircleAchievementsMiddleByTenant';
 import { FriendList } from './FriendList';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { RecordRows } from '#/components/common/RecordRows';
-import { useCommonStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSteady } from '#/shell/useSteady';

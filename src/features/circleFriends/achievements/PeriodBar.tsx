@@ -1,10 +1,10 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { triangleDownIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 
 /** The period that the figures below are for. */
 export function PeriodBar({ text, onPress }: { text: string; onPress?: () => void }) {

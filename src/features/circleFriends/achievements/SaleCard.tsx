@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { numberFixTwo, times } from '#/shell/utils/amounts';

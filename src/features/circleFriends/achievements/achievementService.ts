@@ -1,4 +1,4 @@
-import type { PageAnswer } from '#/components/common/recordPages';
+import type { PageAnswer } from '#/components/list/recordPages';
 import { request } from '#/net/request';
 import type { Amount } from '#/shell/utils/amounts';
 import { ownCircle } from '../servicer';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { newestOnly } from '#/shell/newest';
 import {
   type Achievement,

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { LETTERS } from './FriendRow';
-import type { FriendActivity } from './records';
+import type { FriendActivity } from './friendRecords';
 
 /** How high it is, with the room below it. */
 export const SUMMARY = 156;

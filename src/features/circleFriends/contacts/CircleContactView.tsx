@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { ListTabs } from '#/components/common/ListTabs';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { CallPanel } from '#/features/followUp/call/CallPanel';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { ListTabs } from '#/components/list/ListTabs';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
+import { CallPanel } from '#/features/followUp/shared/call/CallPanel';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { FriendPane } from './detail/CircleContactDetailView';
 import { FriendList } from './FriendList';
-import type { Friend, FriendPeriod } from './records';
+import type { Friend, FriendPeriod } from './friendRecords';
 
 type Kind = 'recommended' | 'served';
 

@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
-import { Contact, type ContactSection } from '#/components/common/Contact';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { px2dp } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { Contact, type ContactSection } from '#/components/list/Contact';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { useDetail } from '#/components/page/useDetail';
+import { px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ActivitySummary, SUMMARY } from './ActivitySummary';
 import { getContact } from './circleService';
 import { FRIEND_ROW, FriendRow, LETTERS } from './FriendRow';
-import type { Friend, FriendGroup } from './records';
+import type { Friend, FriendGroup } from './friendRecords';
 
 /** The friends under their letters, in the order in which these first appear. */
 export function generateSection(groups: readonly FriendGroup[]): Array<ContactSection<Friend>> {

@@ -1,7 +1,7 @@
 import UserRound from 'lucide-react-native/icons/user-round';
 import { View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 
 /** Stands for a person who has no picture. */
 export function FriendPicture({ size = 40 }: { size?: number }) {

@@ -1,12 +1,12 @@
 import Phone from 'lucide-react-native/icons/phone';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { FriendPicture } from './FriendPicture';
-import type { Friend } from './records';
+import type { Friend } from './friendRecords';
 
 /** How high each row is. */
 export const FRIEND_ROW = 68;

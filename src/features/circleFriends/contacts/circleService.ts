@@ -6,7 +6,7 @@ import {
   type FriendDetail,
   type FriendGroup,
   type FriendPeriod,
-} from './records';
+} from './friendRecords';
 
 const typeOf = (isRec: boolean) => (isRec ? circleFriendTypeEnum.myRecommend : circleFriendTypeEnum.myServed);
 

@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
 import type { Screen } from '#/shell/feature';
 
 /** Draws a screen within the home; its code loads on the first visit. */

@@ -1,10 +1,10 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 
 /** Reminds staff to call customers in time. */

@@ -2,16 +2,16 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleSlash from 'lucide-react-native/icons/circle-slash';
 import Clock from 'lucide-react-native/icons/clock';
 import { Text, View } from 'react-native';
-import { ListCard, RowButtons } from '#/components/common/ListCard';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { LookTag } from '#/features/approvals/frame/StateTag';
-import { CallButton } from '#/features/followUp/call/CallButton';
+import { ListCard, RowButtons } from '#/components/list/ListCard';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { LookTag } from '#/features/approvals/shared/StateTag';
+import { CallButton } from '#/features/followUp/shared/call/CallButton';
 import { t } from '#/i18n/i18n';
 import { maskedPhone, replaceName } from '#/shell/utils';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { FriendPicture } from '../contacts/FriendPicture';
-import { consumeStatusEnum, type Opportunity, statusEnum } from './records';
+import { consumeStatusEnum, type Opportunity, statusEnum } from './opportunityRecords';
 
 const { notConsumed, consumed, expired } = consumeStatusEnum;
 

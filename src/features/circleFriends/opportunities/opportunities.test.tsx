@@ -3,11 +3,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { OverlayHost } from '#/kit/Portal';
 import CircleSolveView from './CircleSolveView';
+import type { Opportunity } from './opportunityRecords';
 import { updateBusinessStatus } from './opportunityService';
-import type { Opportunity } from './records';
 
 const LIST = 'app.qlf.queryBusinessOpportunity';
 const MARK = 'app.qlf.updateBusinessOpportunityStatus';

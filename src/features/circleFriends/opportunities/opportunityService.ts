@@ -1,10 +1,10 @@
-import type { RecordsPage } from '#/components/common/recordPages';
+import type { RecordsPage } from '#/components/list/recordPages';
 import { findRecord } from '#/net/findRecord';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { ownCircle } from '../servicer';
-import { type Opportunity, type OpportunityFilter, statusEnum } from './records';
+import { type Opportunity, type OpportunityFilter, statusEnum } from './opportunityRecords';
 
 /** A page of opportunities; pages count from 0. */
 export const getCircleSolveList = (filter: OpportunityFilter, page: number) =>

@@ -1,5 +1,5 @@
 import Svg, { Circle, G, Rect } from 'react-native-svg';
-import type { DrawingProps } from '#/components/common/Picture';
+import type { DrawingProps } from '#/components/images/Picture';
 
 interface GroundProps extends DrawingProps {
   fill: string;

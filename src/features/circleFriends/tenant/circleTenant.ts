@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/components/common/Picture';
+import type { PictureSource } from '#/components/images/Picture';
 import type { MessageKey } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
 import {

@@ -1,23 +1,23 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { CurrentStatus } from '#/features/approvals/examine/CurrentStatus';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { ApprovalPage } from '#/features/approvals/shared/ApprovalPage';
+import { CurrentStatus } from '#/features/approvals/shared/examine/CurrentStatus';
 import {
   type ApprovalProps,
   examineRules,
   reasonOrRemark,
   useExamined,
-} from '#/features/approvals/examine/useExamined';
-import { stepsOf } from '#/features/approvals/flow/history';
-import { type FlowInstance, opinionEnum } from '#/features/approvals/flow/records';
-import { ApprovalPage } from '#/features/approvals/frame/ApprovalPage';
+} from '#/features/approvals/shared/examine/useExamined';
+import { type FlowInstance, opinionEnum } from '#/features/approvals/shared/flow/flowRecords';
+import { stepsOf } from '#/features/approvals/shared/flow/history';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import { Attachments } from './Attachments';
 import { assignServicePerson } from './assignServicePerson';
 import { upgradeApplyInfo } from './qualificationService';
-import type { ServicePerson, UpgradeApplication } from './records';
 import { ServicePersonBand } from './ServicePersonBand';
+import type { ServicePerson, UpgradeApplication } from './upgradeRecords';
 
 /** Whoever decides first after the application also says who will look after the friend. */
 const isFirstToDecide = ({ auth, nodeChangeResults }: Partial<FlowInstance>): boolean => {

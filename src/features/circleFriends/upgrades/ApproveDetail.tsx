@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { useDetail } from '#/components/common/useDetail';
-import { backToOpener } from '#/features/approvals/frame/backToOpener';
-import { DecisionFoot } from '#/features/approvals/frame/DecisionFoot';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
+import { backToOpener } from '#/features/approvals/shared/backToOpener';
+import { DecisionFoot } from '#/features/approvals/shared/DecisionFoot';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
@@ -17,8 +17,8 @@ import { ChoiceBand } from './ChoiceBand';
 import { IndustryPanel } from './IndustryPanel';
 import { upgradeApplyInfo } from './qualificationService';
 import { recommenderRules } from './recommenderRules';
-import type { UpgradeChoice, UpgradeRow } from './records';
 import { UpgradeBands } from './UpgradeBands';
+import type { UpgradeChoice, UpgradeRow } from './upgradeRecords';
 
 /** A message brings only the keys, the list all that it knows. */
 interface Props extends Partial<UpgradeRow> {

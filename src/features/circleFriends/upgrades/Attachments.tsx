@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PhotoStrip } from '#/components/common/PhotoStrip';
-import { viewPhotos } from '#/components/common/viewPhotos';
+import { PhotoStrip } from '#/components/images/PhotoStrip';
+import { viewPhotos } from '#/components/images/viewPhotos';
 import { t } from '#/i18n/i18n';
 import { Band } from './Band';
-import type { UpgradeApplication } from './records';
+import type { UpgradeApplication } from './upgradeRecords';
 
 const MOST = 6;
 

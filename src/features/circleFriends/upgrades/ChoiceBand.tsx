@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { ChoiceRow } from '#/components/common/FormRow';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { ChoiceRow } from '#/components/form/FormRow';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { queryAllEnterpriseInfo } from './qualificationService';
-import type { UpgradeChoice } from './records';
+import type { UpgradeChoice } from './upgradeRecords';
 
 interface Props {
   chosen: UpgradeChoice;

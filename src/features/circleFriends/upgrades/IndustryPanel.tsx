@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useDetail } from '#/components/common/useDetail';
-import { WheelPanel } from '#/components/common/WheelPanel';
+import { useDetail } from '#/components/page/useDetail';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { t } from '#/i18n/i18n';
 import { queryAllIndustryInfo } from './qualificationService';
-import type { UpgradeChoice } from './records';
+import type { UpgradeChoice } from './upgradeRecords';
 
 interface Props {
   visible: boolean;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer, type PageContainerProps } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
-import { ShareLayerByTenant } from '#/features/product/share/ShareLayerByTenant';
-import { getShareChannelConfigByTenant } from '#/features/product/tenant/shareTenant';
+import { KivButton } from '#/components/button/KivButton';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer, type PageContainerProps } from '#/components/page/PageContainer';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { ShareLayerByTenant } from '#/features/product/shared/share/ShareLayerByTenant';
+import { getShareChannelConfigByTenant } from '#/features/product/shared/tenant/shareTenant';
 import { t } from '#/i18n/i18n';
 import {
   getInvitedBackgroundByTenant,

@@ -1,16 +1,16 @@
 import { Keyboard, Text } from 'react-native';
-import { ListCard } from '#/components/common/ListCard';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import { SearchBar } from '#/components/common/SearchBar';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import { SearchBar } from '#/components/form/SearchBar';
 import { emptyIcon2, emptyIcon5 } from '#/components/images/icons';
+import { ListCard } from '#/components/list/ListCard';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSteady } from '#/shell/useSteady';
 import { queryAllEnterpriseInfo } from './qualificationService';
-import type { Enterprise } from './records';
+import type { Enterprise } from './upgradeRecords';
 
 const first = { enterpriseName: '' };
 const keyOf = ({ enterpriseId }: Enterprise) => enterpriseId;

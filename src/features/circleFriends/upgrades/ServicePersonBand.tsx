@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { useCommonStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
 import { Band } from './Band';
-import type { ServicePerson } from './records';
 import { ServicePersonDialog } from './ServicePersonDialog';
+import type { ServicePerson } from './upgradeRecords';
 
 interface Props {
   person: ServicePerson;

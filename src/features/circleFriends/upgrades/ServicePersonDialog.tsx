@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { TextInput } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import { replaceEmoji } from '#/shell/utils';
 import { queryUserDetail } from './qualificationService';
-import type { ServicePerson } from './records';
+import type { ServicePerson } from './upgradeRecords';
 
 interface Props {
   onFound: (person: ServicePerson) => void;

@@ -1,17 +1,17 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
+import { useColumns } from '#/components/useColumns';
+import { toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
 import { t } from '#/i18n/i18n';
 import { Attachments } from './Attachments';
 import { Band } from './Band';
-import type { UpgradeApplication } from './records';
 import { UpgradeState } from './UpgradeState';
+import type { UpgradeApplication } from './upgradeRecords';
 
 interface Props {
   application: UpgradeApplication;

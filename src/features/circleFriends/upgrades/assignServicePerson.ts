@@ -1,8 +1,8 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { writeOnce } from '#/net/writeOnce';
 import { managerApprove, upgradeApplyInfo } from './qualificationService';
-import type { ServicePerson } from './records';
+import type { ServicePerson } from './upgradeRecords';
 
 interface Assignment {
   /** The approval. */

@@ -1,4 +1,4 @@
-import type { PageAnswer } from '#/components/common/recordPages';
+import type { PageAnswer } from '#/components/list/recordPages';
 import { request } from '#/net/request';
 import { getStore } from '#/shell/store';
 import type {
@@ -11,7 +11,7 @@ import type {
   UpgradeChoice,
   UpgradeKey,
   UpgradeRow,
-} from './records';
+} from './upgradeRecords';
 
 const numKeys = ['applyStatus', 'totalPages'];
 const bigNumKeys = ['qyId', 'processCd', 'industryId', 'enterpriseId', 'id'];

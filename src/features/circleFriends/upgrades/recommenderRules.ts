@@ -1,15 +1,15 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { reasonOrRemark } from '#/features/approvals/examine/useExamined';
-import { type Opinion, opinionEnum } from '#/features/approvals/flow/records';
-import type { DecisionRules } from '#/features/approvals/frame/DecisionDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import type { DecisionRules } from '#/features/approvals/shared/DecisionDialog';
+import { reasonOrRemark } from '#/features/approvals/shared/examine/useExamined';
+import { type Opinion, opinionEnum } from '#/features/approvals/shared/flow/flowRecords';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
 import { replaceEmoji } from '#/shell/utils';
 import { recommenderApprove, recommenderReject, upgradeApplyInfo } from './qualificationService';
-import type { UpgradeChoice, UpgradeKey } from './records';
+import type { UpgradeChoice, UpgradeKey } from './upgradeRecords';
 
 /** Says what the recommender thinks of an application; tells whether it was taken. */
 export async function recommend(key: UpgradeKey, chosen: UpgradeChoice, opinion: Opinion, remark: string) {

@@ -3,10 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import type { FlowInstance } from '#/features/approvals/flow/records';
+import type { FlowInstance } from '#/features/approvals/shared/flow/flowRecords';
 import ApprovalCircleFriend from './ApprovalCircleFriend';
 import ApproveDetail from './ApproveDetail';
-import type { UpgradeApplication } from './records';
+import type { UpgradeApplication } from './upgradeRecords';
 
 const assignment = 'app.qlf.managerApprove';
 const decision = 'app.workFlow.flowPassOrReject';

@@ -6,7 +6,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { returnToList } from '#/features/order/list/orderPages';
+import { returnToList } from '#/features/order/shared/list/orderPages';
 import { Actions, setActions } from '#/shell/Actions';
 import BilledProductView from './BilledProductView';
 

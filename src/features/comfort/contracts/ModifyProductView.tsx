@@ -1,14 +1,14 @@
 import Info from 'lucide-react-native/icons/info';
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { Quantity } from '#/components/common/Quantity';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { Quantity } from '#/components/form/Quantity';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
@@ -16,7 +16,7 @@ import { PRODUCT_TYPE_CODE_ENUM } from '../enums';
 import { ServiceCard } from '../parts/ServiceCard';
 import { reduceContract } from './changeContract';
 import { type ChangedLine, linesOf, priceOf, reductionsOf, sumOf } from './changedLines';
-import type { ContractDetail } from './records';
+import type { ContractDetail } from './contractRecords';
 
 /** Takes goods and services off a contract before anybody orders them. */
 export default function ModifyProductView({ contract }: { contract: ContractDetail }) {

@@ -1,11 +1,11 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { operationTypeEnum } from '../enums';
 import { type ChangedLine, isReduced, reductionsOf } from './changedLines';
+import type { ContractDetail } from './contractRecords';
 import { type ContractChange, contractUpdateSubmit } from './contractService';
-import type { ContractDetail } from './records';
 import { getContract } from './useContract';
 
 /** Changes a contract, once, and says why that failed. `isDone` looks for the change in the contract. */

@@ -1,7 +1,7 @@
 import { type Amount, computerMultiply, computerPlus } from '#/shell/utils/amounts';
 import { PRODUCT_TYPE_CODE_ENUM as TYPE } from '../enums';
+import type { ContractDetail, ContractSku } from './contractRecords';
 import type { ContractReduction } from './contractService';
-import type { ContractDetail, ContractSku } from './records';
 
 /** The agreed price, where there is one. */
 export const priceOf = ({ intentPrice, normalPrice }: ContractSku): Amount =>

@@ -1,8 +1,8 @@
-import type { RecordsPage } from '#/components/common/recordPages';
-import { type MasterOrderPage, orderKeys } from '#/features/order/model/orderService';
+import type { RecordsPage } from '#/components/list/recordPages';
+import { type MasterOrderPage, orderKeys } from '#/features/order/shared/model/orderService';
 import { request } from '#/net/request';
 import type { operationTypeEnum, querySceneEnum } from '../enums';
-import type { BankBranch, ContractDetail, ContractRow, RefundRow } from './records';
+import type { BankBranch, ContractDetail, ContractRow, RefundRow } from './contractRecords';
 
 const numKeys = ['statusCode', 'quantity', 'totalPages', 'refundStatus', 'refundSkuNum', 'number'];
 const bigNumKeys = ['refundServiceId'];

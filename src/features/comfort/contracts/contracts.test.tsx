@@ -6,11 +6,11 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, getCurrentRouteName, setActions } from '#/shell/Actions';
 import { isReduced, linesOf, reductionsOf, sumOf } from './changedLines';
+import type { ContractDetail } from './contractRecords';
 import ContractDetailView from './detail/ContractDetailView';
-import type { ContractDetail } from './records';
 
 const contract: ContractDetail = {
   code: 'c',

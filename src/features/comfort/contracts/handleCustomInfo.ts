@@ -1,4 +1,4 @@
-import type { ContractAddress, ContractCustomer } from './records';
+import type { ContractAddress, ContractCustomer } from './contractRecords';
 
 /** What a contract says of its customer, readable. */
 export interface PlainCustomer {

@@ -1,15 +1,15 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
-import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
-import { maySell } from '#/features/permissions/maySell';
-import { openPage } from '#/features/product/detail/openPage';
-import { interruptSale } from '#/features/session/common/comfortSale';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { maySell } from '#/features/permissions/shared/maySell';
+import { openPage } from '#/features/product/shared/detail/openPage';
+import { interruptSale } from '#/features/session/shared/comfortSale';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { askToPay, HAS_UNPAID_ORDER } from '../parts/askToPay';
+import type { ContractDetail } from './contractRecords';
 import { queryIsAllowOrder } from './contractService';
-import type { ContractDetail } from './records';
 
 const AUTHORIZED_SCENE = 14;
 

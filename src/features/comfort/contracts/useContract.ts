@@ -1,15 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { sayFailure } from '#/components/common/sayFailure';
-import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
-import { beginComfortSale } from '#/features/session/common/comfortSale';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveInfo';
+import { beginComfortSale } from '#/features/session/shared/comfortSale';
 import { newestOnly } from '#/shell/newest';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { querySceneEnum } from '../enums';
+import type { ContractCustomer, ContractDetail } from './contractRecords';
 import { queryContractDetail } from './contractService';
 import { handleCustomInfo, type PlainCustomer } from './handleCustomInfo';
-import type { ContractCustomer, ContractDetail } from './records';
 
 export const getContract = (contractCode: string) =>
   queryContractDetail({ contractCode, queryScene: querySceneEnum.PROJECT_MANAGER });

@@ -1,14 +1,14 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
-import type { CustomerBatch } from '../quick/records';
+import type { CustomerBatch } from '../quick/serviceBatchRecords';
 import { continueService } from './quickSale';
 import type { useInService } from './useInService';
 

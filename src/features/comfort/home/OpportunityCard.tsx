@@ -2,13 +2,13 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Phone from 'lucide-react-native/icons/phone';
 import User from 'lucide-react-native/icons/user-round';
 import { Text, View } from 'react-native';
-import { ListCard, RowButtons } from '#/components/common/ListCard';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { CallButton } from '#/features/followUp/call/CallButton';
+import { Picture } from '#/components/images/Picture';
+import { ListCard, RowButtons } from '#/components/list/ListCard';
+import { makeStyles, useColors } from '#/components/styles';
+import { CallButton } from '#/features/followUp/shared/call/CallButton';
 import { t } from '#/i18n/i18n';
 import { callContractCustomer } from '../contracts/callContractCustomer';
-import type { Opportunity } from './records';
+import type { Opportunity } from './comfortOpportunity';
 
 interface Props {
   opportunity: Opportunity;

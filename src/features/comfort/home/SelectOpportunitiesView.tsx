@@ -1,24 +1,24 @@
 import Info from 'lucide-react-native/icons/info';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { acceptedText } from '#/components/common/acceptedText';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { RecordRows } from '#/components/common/RecordRows';
-import { SearchBox, type SearchEvent } from '#/components/common/SearchBox';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { useRecords } from '#/components/common/useRecords';
+import { acceptedText } from '#/components/form/acceptedText';
+import { SearchBox, type SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon3 } from '#/components/images/icons';
-import { maySell } from '#/features/permissions/maySell';
-import { beginComfortSale } from '#/features/session/common/comfortSale';
+import { Picture } from '#/components/images/Picture';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
+import { maySell } from '#/features/permissions/shared/maySell';
+import { beginComfortSale } from '#/features/session/shared/comfortSale';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
 import { useReturn } from '#/shell/useReturn';
+import type { Opportunity } from './comfortOpportunity';
 import { OpportunityCard } from './OpportunityCard';
 import { type OpportunitySearch, queryOpportunityOrderList } from './opportunityService';
-import type { Opportunity } from './records';
 
 const keyOf = ({ opportunityCode }: Opportunity) => opportunityCode;
 

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
-import { endComfortSale } from '#/features/session/common/comfortSale';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
+import { endComfortSale } from '#/features/session/shared/comfortSale';
 import { t } from '#/i18n/i18n';
 import { setSmartComfortHomePV } from '#/shell/tracks/products';
 import { QuickSalesHomeSection } from './QuickSalesHomeSection';

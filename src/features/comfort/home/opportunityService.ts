@@ -1,6 +1,6 @@
-import type { PageAnswer } from '#/components/common/recordPages';
+import type { PageAnswer } from '#/components/list/recordPages';
 import { request } from '#/net/request';
-import type { Opportunity } from './records';
+import type { Opportunity } from './comfortOpportunity';
 
 export interface OpportunitySearch {
   /** Name or phone number of the customer. */

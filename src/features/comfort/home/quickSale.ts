@@ -1,11 +1,11 @@
-import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
-import { maySell } from '#/features/permissions/maySell';
-import { beginComfortSale } from '#/features/session/common/comfortSale';
+import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { maySell } from '#/features/permissions/shared/maySell';
+import { beginComfortSale } from '#/features/session/shared/comfortSale';
 import { Actions, notePage } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { setQuickSalesClick } from '#/shell/tracks/products';
-import type { CustomerBatch } from '../quick/records';
+import type { CustomerBatch } from '../quick/serviceBatchRecords';
 
 const salesScene = salesSceneTypes.quickSales;
 /** What customers agree to who buy for their home. */

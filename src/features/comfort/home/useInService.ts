@@ -1,11 +1,11 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
-import { useDetail } from '#/components/common/useDetail';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { deleteCustomer as deleteBatch, queryCustomerList } from '../quick/batchService';
-import { type CustomerBatch, serviceCustomerStatusEnum as STATUS } from '../quick/records';
+import { type CustomerBatch, serviceCustomerStatusEnum as STATUS } from '../quick/serviceBatchRecords';
 
 const isOpen = ({ status }: CustomerBatch) => status === STATUS.TO_BE_SUBMIT || status === STATUS.FAIL_SUBMIT;
 

@@ -2,7 +2,7 @@ import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import FileSignature from 'lucide-react-native/icons/file-pen-line';
 import FileUser from 'lucide-react-native/icons/file-user';
 import Lightbulb from 'lucide-react-native/icons/lightbulb';
-import type { PictureSource } from '#/components/common/Picture';
+import type { PictureSource } from '#/components/images/Picture';
 import type { MessageKey } from '#/i18n/i18n';
 import { PROJECT_MANAGER } from '../enums';
 

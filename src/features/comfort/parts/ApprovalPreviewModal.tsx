@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { ApprovalNode, ApprovalPreview } from '../contracts/contractService';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { ExpandableText } from '#/components/common/ExpandableText';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { RedTag } from '#/features/cart/page/RedTag';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { ExpandableText } from '#/components/text/ExpandableText';
+import { Price } from '#/components/text/Price';
+import { RedTag } from '#/features/cart/shared/page/RedTag';
 import { t } from '#/i18n/i18n';
 import { times } from '#/shell/utils/amounts';
 

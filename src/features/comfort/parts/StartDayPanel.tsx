@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { numbersTo } from '#/components/calendar/days';
 import { KivCalendar } from '#/components/calendar/KivCalendar';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { daysBeforeToday, today } from '#/shell/days';
 

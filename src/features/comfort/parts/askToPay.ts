@@ -1,4 +1,4 @@
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { t } from '#/i18n/i18n';
 
 /** An order of the contract waits for its payment: nothing else is ordered before. */

@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
-import { ErrorState, KivDefaultImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { Band, CheckoutColumns } from '#/features/checkout/page/CheckoutColumns';
-import { SubmitBar } from '#/features/checkout/page/SubmitBar';
+import { ErrorState, KivDefaultImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { Band, CheckoutColumns } from '#/features/checkout/shared/page/CheckoutColumns';
+import { SubmitBar } from '#/features/checkout/shared/page/SubmitBar';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { useServiceInvoice } from '../serviceOrders/useServiceInvoice';

@@ -1,6 +1,6 @@
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { ServiceCard } from '../parts/ServiceCard';
-import type { ServiceProduct } from './records';
+import type { ServiceProduct } from './serviceBatchRecords';
 
 /** A service as the customer gets it. */
 export function ServiceItem({ service }: { service: ServiceProduct }) {

@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { BatchChange, BatchDetail, CustomerBatch, SubmitOutcome } from './records';
+import type { BatchChange, BatchDetail, CustomerBatch, SubmitOutcome } from './serviceBatchRecords';
 
 const numbers = {
   numKeys: [

@@ -1,14 +1,19 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
-import { getAddress } from '#/features/customer/address/addressService';
-import { getQRCode as loadCode } from '#/features/customer/auth/authService';
-import { codePictureOf } from '#/features/customer/auth/codePicture';
-import type { CodeRequest } from '#/features/customer/auth/records';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { getAddress } from '#/features/customer/shared/address/addressService';
+import { getQRCode as loadCode } from '#/features/customer/shared/auth/authService';
+import { codePictureOf } from '#/features/customer/shared/auth/codePicture';
+import type { CodeRequest } from '#/features/customer/shared/auth/customerRecords';
 import { writeOnce } from '#/net/writeOnce';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import * as service from './batchService';
-import { type BatchChange, type BatchDetail, type SubmitOutcome, serviceCustomerStatusEnum } from './records';
+import {
+  type BatchChange,
+  type BatchDetail,
+  type SubmitOutcome,
+  serviceCustomerStatusEnum,
+} from './serviceBatchRecords';
 
 const TIME = 5000;
 

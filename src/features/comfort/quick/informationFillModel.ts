@@ -1,5 +1,5 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import type { BatchDetail } from './records';
+import type { BatchDetail } from './serviceBatchRecords';
 
 interface InformationFillState {
   /** The batch that is being completed; empty while there is none. */

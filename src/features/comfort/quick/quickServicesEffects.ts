@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';

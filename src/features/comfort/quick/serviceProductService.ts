@@ -1,7 +1,7 @@
 import { request } from '#/net/request';
 import type { Amount } from '#/shell/utils/amounts';
 import type { ServiceInvoice } from '../serviceOrders/serviceInvoice';
-import type { ServiceProduct } from './records';
+import type { ServiceProduct } from './serviceBatchRecords';
 
 const numbers = { numKeys: ['category', 'quantity', 'number', 'totalPages'] };
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
-import type { CustomerAddress } from '#/features/customer/address/records';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { closeRoute } from '#/shell/closePage';

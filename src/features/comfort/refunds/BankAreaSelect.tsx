@@ -1,5 +1,5 @@
+import type { Area } from '#/components/area/areaRecords';
 import { KivAreaSelect, type KivAreaSelectProps } from '#/components/area/KivAreaSelect';
-import type { Area } from '#/components/area/records';
 import { t } from '#/i18n/i18n';
 
 /** An area as banks know it. */

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { SearchBar } from '#/components/common/SearchBar';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { useCommonStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import { SearchBar } from '#/components/form/SearchBar';
 import { emptyIcon5 } from '#/components/images/icons';
-import { BankRow } from '#/features/results/payOut/account/BankRow';
+import { KivList } from '#/components/list/KivList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useRecords } from '#/components/list/useRecords';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { useCommonStyles } from '#/components/styles';
+import { BankRow } from '#/features/results/shared/payOut/BankRow';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import type { BankBranch } from '../contracts/contractRecords';
 import { type BranchSearch, queryRefundBankInfo } from '../contracts/contractService';
-import type { BankBranch } from '../contracts/records';
 import type { BankArea } from './refundForm';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { times } from '#/shell/utils/amounts';
-import type { RefundRow } from '../contracts/records';
+import type { RefundRow } from '../contracts/contractRecords';
 
 /** The service that a refund is about. */
 export function RefundedService({ refund }: { refund: Partial<RefundRow> }) {

@@ -1,26 +1,26 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { StateFrame } from '#/components/common/StateFrame';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
-import { Card, InfoLine } from '#/features/order/detail/master/parts';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageFoot } from '#/components/page/PageFoot';
+import { StateFrame } from '#/components/page/StateFrame';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { Card, InfoLine } from '#/features/order/shared/detail/master/parts';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { useAlone } from '#/shell/useAlone';
-import type { RefundRow } from '../contracts/records';
+import type { RefundRow } from '../contracts/contractRecords';
 import { serviceRefundTypeEnum } from '../enums';
 import { RefundedService } from './RefundedService';
 import { canRetryByTenant, RefundRetryButtonByTenant } from './RefundRetryButtonByTenant';
-import type { ServiceRefundDetail } from './records';
 import { canRetry, isFailedRefund, queryServiceGoodsRefundOrderDetail } from './refundService';
 import { retryRefund } from './retryRefund';
+import type { ServiceRefundDetail } from './serviceRefundRecords';
 
 const showProcess = (instanceId: string) =>
   jumpToMiniAppFunc(

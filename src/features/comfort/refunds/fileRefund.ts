@@ -1,7 +1,7 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';

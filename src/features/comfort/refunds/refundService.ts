@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import { REFUND_STATUS_ENUM as STATUS } from '../enums';
-import type { ServiceRefundDetail } from './records';
+import type { ServiceRefundDetail } from './serviceRefundRecords';
 
 export const queryServiceGoodsRefundOrderDetail = (params: { refundServiceId: string }) =>
   request<ServiceRefundDetail>({

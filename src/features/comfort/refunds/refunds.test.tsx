@@ -3,7 +3,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
 import { BankAreaSelect } from './BankAreaSelect';
 import { fileRefund } from './fileRefund';

@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
-import { toast } from '#/components/common/KivToast';
-import { useCommonStyles } from '#/components/common/styles';
+import { toast } from '#/components/dialog/KivToast';
+import { ChoiceRow, FormRow } from '#/components/form/FormRow';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { BranchPanel } from './BranchPanel';
 import { branchOf, type RefundForm } from './refundForm';

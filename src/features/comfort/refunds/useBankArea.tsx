@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { SheetPanel } from '#/components/common/Sheet';
-import { sayFailure } from '#/components/common/sayFailure';
-import { queryAllFirstLevelCity, queryAllProvince } from '#/features/results/commissionService';
-import type { Region } from '#/features/results/payOut/records';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { SheetPanel } from '#/components/sheet/Sheet';
+import { queryAllFirstLevelCity, queryAllProvince } from '#/features/results/shared/commissionService';
+import type { Region } from '#/features/results/shared/payOut/payOutRecords';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { BankAreaSelect, type CodedArea } from './BankAreaSelect';

@@ -1,10 +1,10 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { ServiceGoodsOrderStatusEnum } from '../enums';
-import type { ServicePayState } from './records';
 import { queryServiceGoodsOrderStatus } from './serviceGoodsService';
+import type { ServicePayState } from './serviceOrderRecords';
 
 /** How far the payment of an order is; nothing when nobody can tell, and that was said. */
 export async function askPayState(orderNum: string, time = 2000): Promise<ServicePayState | undefined> {

@@ -1,5 +1,11 @@
 import { request } from '#/net/request';
-import type { PayWay, ServiceOrderDetail, ServicePayInfo, ServicePayState, ServiceSettlement } from './records';
+import type {
+  PayWay,
+  ServiceOrderDetail,
+  ServicePayInfo,
+  ServicePayState,
+  ServiceSettlement,
+} from './serviceOrderRecords';
 
 const numKeys = ['payStatus', 'orderState', 'skuQuantity', 'invoiceType', 'electronContent'];
 const bigNumKeys = ['orderId'];

@@ -1,6 +1,6 @@
-import type { Area } from '#/components/area/records';
+import type { Area } from '#/components/area/areaRecords';
 import { defineModel, keeping, later } from '#/shell/store';
-import type { CustomerAddress } from './records';
+import type { CustomerAddress } from '../shared/address/addressRecords';
 
 /** A question for a customer's addresses, and how it stands. */
 export interface AddressQuestion {

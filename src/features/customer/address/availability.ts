@@ -1,5 +1,5 @@
 import { t } from '#/i18n/i18n';
-import type { CustomerAddress } from './records';
+import type { CustomerAddress } from '../shared/address/addressRecords';
 
 type Reach = Pick<CustomerAddress, 'effectiveFlag'>;
 

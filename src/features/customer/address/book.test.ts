@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
+import type { AddressBook, CustomerAddress } from '../shared/address/addressRecords';
 import { checkAddressAvailableByTenant, isAddressCountExceeded, sortAddressByAvailability } from './availability';
-import type { AddressBook, CustomerAddress } from './records';
 
 const QUERY = 'app.cart.address.queryAddress';
 

@@ -1,6 +1,6 @@
 import type { Effects } from '#/shell/store';
-import { getAddress as queryAddress } from './addressService';
-import type { AddressBook, CustomerAddress } from './records';
+import type { AddressBook, CustomerAddress } from '../shared/address/addressRecords';
+import { getAddress as queryAddress } from '../shared/address/addressService';
 
 type Tools = Effects;
 

@@ -1,12 +1,12 @@
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { isSamePhone } from '../phone/phoneRules';
-import { addAddress, analysizeAddress, getAddress, updateAddress } from './addressService';
-import type { AddressBook, CustomerAddress, ReadAddress } from './records';
+import type { AddressBook, CustomerAddress, ReadAddress } from '../shared/address/addressRecords';
+import { addAddress, analysizeAddress, getAddress, updateAddress } from '../shared/address/addressService';
 
 interface Work<P, R> {
   params: P;

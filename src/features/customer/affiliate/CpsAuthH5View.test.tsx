@@ -2,14 +2,14 @@ import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import CpsAuthH5View from './CpsAuthH5View';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: undefined as HostWebViewProps | undefined } }));
-vi.mock('#/components/common/HostWebView', () => ({
+vi.mock('#/components/webView/HostWebView', () => ({
   HostWebView(props: HostWebViewProps) {
     platform.props = props;
     return null;

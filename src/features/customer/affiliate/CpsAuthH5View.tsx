@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { KivLoading } from '#/components/common/KivLoading';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { KivWebView, type KivWebViewHandle, type WebViewMessageEvent } from '#/components/webView/KivWebView';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { pageAddress } from '#/components/webView/pageAddress';
 import { signedInAddress } from '#/components/webView/signedInAddress';
@@ -10,7 +10,7 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { reasonOf } from './programme';
+import { reasonOf } from '../shared/affiliate/programme';
 
 const TAG = 'CpsAuthH5';
 

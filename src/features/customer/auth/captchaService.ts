@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { CaptchaProof, CaptchaRequest } from './records';
+import type { CaptchaProof, CaptchaRequest } from '../shared/auth/customerRecords';
 
 /** Sends a code to a phone. */
 export const applyCaptcha = (params: CaptchaRequest) =>

@@ -1,8 +1,8 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { modelPages } from '#/components/common/modelPages';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { modelPages } from '#/components/list/modelPages';
 import type { Effects } from '#/shell/store';
-import { getBindCusList } from './authService';
-import type { AuthorizedCustomer, CustomerSearch } from './records';
+import { getBindCusList } from '../shared/auth/authService';
+import type { AuthorizedCustomer, CustomerSearch } from '../shared/auth/customerRecords';
 
 const loadCustomers = modelPages<AuthorizedCustomer, CustomerSearch>(({ customerPin }) => customerPin);
 

@@ -1,12 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { isSamePhone } from '../phone/phoneRules';
-import { getBindCusList } from './authService';
+import { getBindCusList } from '../shared/auth/authService';
+import type { CaptchaProof, CaptchaRequest, CustomerPage } from '../shared/auth/customerRecords';
 import { applyCaptcha, verifyCaptcha } from './captchaService';
-import type { CaptchaProof, CaptchaRequest, CustomerPage } from './records';
 import { endVisit, sameVisit } from './visit';
 
 const NO_ACCOUNT = 'X20602';

@@ -4,10 +4,10 @@ import { freshApp } from '#/../tests/freshApp';
 import { pause, press } from '#/../tests/press';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { handleQrCodeBusinessType, handleQrCodeType, handleSampleQrCodeType } from './codeTypes';
+import { handleQrCodeBusinessType, handleQrCodeType, handleSampleQrCodeType } from '../shared/auth/codeTypes';
+import type { CustomerPage, CustomerSearch } from '../shared/auth/customerRecords';
 import { handOver } from './handOver';
 import CustomerList from './list/CustomerListView';
-import type { CustomerPage, CustomerSearch } from './records';
 
 const LIST = 'app.authorize.getEffectiveCustomerList';
 const STATUS = 'app.authorize.customer.checkStatus';

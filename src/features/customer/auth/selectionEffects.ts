@@ -1,12 +1,16 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { salesSceneTypes, scanTypeCode } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import type { CustomerCode } from '../customerAuthModel';
-import { getBindCusList, checkCustomerStatus as getStatus, resolveCustomerCode as resolveCode } from './authService';
+import {
+  getBindCusList,
+  checkCustomerStatus as getStatus,
+  resolveCustomerCode as resolveCode,
+} from '../shared/auth/authService';
+import type { CustomerCode } from '../shared/customerAuthModel';
 import { endVisit, sameVisit } from './visit';
 
 const AUTHORIZATION = 'CustomerAuth';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
-import { AreaCodeSelectByTenant } from '../areaCode/AreaCodeSelectByTenant';
-import type { AreaCodeScene } from '../areaCode/areaCodes';
+import { AreaCodeSelectByTenant } from '../shared/areaCode/AreaCodeSelectByTenant';
+import type { AreaCodeScene } from '../shared/areaCode/areaCodes';
 import { getPhoneLengthByAreaCode, validateMobile } from './phoneRules';
 import { useCountdown } from './useCountdown';
 

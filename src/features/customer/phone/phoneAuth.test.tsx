@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getAuthorizeCopy, shouldShowReloadTip } from './authTexts';
 

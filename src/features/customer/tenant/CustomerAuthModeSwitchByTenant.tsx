@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { Dispatch } from '#/shell/store';
 import type { Phone } from '../phone/PhoneFields';
+import { type AuthMethod, authMethodEnum, shouldShowPhoneAuth } from '../shared/phoneAuth';
 import type { AuthorizationScene } from './authCodeRequest';
 import { PhoneAuthView } from './PhoneAuthView';
-import { type AuthMethod, authMethodEnum, shouldShowPhoneAuth } from './phoneAuth';
 
 interface Props {
   scene?: AuthorizationScene;

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { optionStyles } from '#/components/common/optionStyles';
-import { makeStyles } from '#/components/common/styles';
+import { optionStyles } from '#/components/form/optionStyles';
+import { makeStyles } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { generalTabs, hasCustomerTabs, type TabOption } from './authTexts';
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { getDialog } from '#/components/common/getDialog';
-import { toast } from '#/components/common/KivToast';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { getDialog } from '#/components/dialog/getDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
-import { AREA_CODE_SCENE_TYPE } from '../areaCode/areaCodes';
-import { captchaSceneTypeEnum } from '../auth/records';
 import { CAPTCHA_LENGTH, type Phone, PhoneFields } from '../phone/PhoneFields';
 import { validateMobile } from '../phone/phoneRules';
 import { RedButton } from '../phone/RedButton';
+import { AREA_CODE_SCENE_TYPE } from '../shared/areaCode/areaCodes';
+import { captchaSceneTypeEnum } from '../shared/auth/customerRecords';
 import type { AuthorizationScene } from './authCodeRequest';
 
 interface Props {

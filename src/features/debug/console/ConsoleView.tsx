@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
-import { monospace } from '#/components/common/monospace';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { monospace } from '#/components/text/monospace';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { BLUE, formatTime, Nothing, RED, SmallButton, Toolbar } from '../parts';
 import { useRecorded } from '../recorder';

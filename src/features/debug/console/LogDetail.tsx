@@ -1,7 +1,7 @@
 import { Alert, ScrollView, Text, View } from 'react-native';
-import { ModalDialog } from '#/components/common/ModalDialog';
-import { monospace } from '#/components/common/monospace';
-import { makeStyles } from '#/components/common/styles';
+import { ModalDialog } from '#/components/dialog/ModalDialog';
+import { makeStyles } from '#/components/styles';
+import { monospace } from '#/components/text/monospace';
 import { KivClipboard } from '#/host/KivClipboard';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { BLUE, formatTime, SmallButton } from '../parts';

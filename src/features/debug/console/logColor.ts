@@ -1,4 +1,4 @@
-import { useColors } from '#/components/common/styles';
+import { useColors } from '#/components/styles';
 import { BLUE, GREEN, ORANGE, RED } from '../parts';
 import type { LogLevel } from './ConsoleLogger';
 

@@ -3,7 +3,7 @@ import { Recorder } from '../recorder';
 import { debugKeys } from '../storageKeys';
 import { interceptFetch } from './interceptFetch';
 import { interceptXHR } from './interceptXHR';
-import type { RequestRecord } from './records';
+import type { RequestRecord } from './requestRecords';
 
 const recorder = new Recorder<RequestRecord>(100);
 let isEnabled = true;

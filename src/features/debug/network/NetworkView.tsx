@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { Nothing, RED, SmallButton, Toolbar } from '../parts';
 import { useRecorded } from '../recorder';
 import { NetworkSettings } from '../settings/NetworkSettings';

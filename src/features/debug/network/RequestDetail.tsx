@@ -1,11 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
-import { monospace } from '#/components/common/monospace';
-import { makeStyles } from '#/components/common/styles';
+import { KivToast } from '#/components/dialog/KivToast';
+import { makeStyles } from '#/components/styles';
+import { monospace } from '#/components/text/monospace';
 import { KivClipboard } from '#/host/KivClipboard';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { RED, SmallButton } from '../parts';
-import type { RequestRecord } from './records';
+import type { RequestRecord } from './requestRecords';
 import { asJson, bodyText, paramsText, responseText } from './shownText';
 
 function copyToClipboard(text: string, label: string): void {

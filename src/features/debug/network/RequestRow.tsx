@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { BLUE, formatTime, GREEN, ORANGE, RED } from '../parts';
 import { RequestDetail } from './RequestDetail';
-import type { RequestRecord } from './records';
+import type { RequestRecord } from './requestRecords';
 
 function getStatusColor({ status, statusCode = 0 }: Pick<RequestRecord, 'status' | 'statusCode'>): string {
   if (status === 'pending') return BLUE;

@@ -1,7 +1,7 @@
 import { withoutSecrets } from '#/shell/secrets';
 import { cut, LONGEST, plain } from '../readable';
 import { extractFunctionId } from './functionId';
-import { endOf, newId, type RequestRecord, recordOf } from './records';
+import { endOf, newId, type RequestRecord, recordOf } from './requestRecords';
 
 export interface Watcher {
   isInBlacklist: (functionId: string | null) => boolean;

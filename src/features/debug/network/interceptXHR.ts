@@ -2,7 +2,7 @@ import { withoutSecrets } from '#/shell/secrets';
 import { cut } from '../readable';
 import { extractFunctionId } from './functionId';
 import { isWithinFetch, type Watcher } from './interceptFetch';
-import { endOf, newId, recordOf, type Sent } from './records';
+import { endOf, newId, recordOf, type Sent } from './requestRecords';
 
 const opened = new WeakMap<XMLHttpRequest, Sent>();
 

@@ -1,5 +1,5 @@
 import { withoutSecrets } from '#/shell/secrets';
-import type { RequestRecord } from './records';
+import type { RequestRecord } from './requestRecords';
 
 /** The value that a JSON text holds, or else the text itself. */
 function parsed(text: string): unknown {

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import {
   getLegacyApkUpgradeInNonPrdEnabled,
   setLegacyApkUpgradeInNonPrdEnabled,
-} from '#/features/update/check/legacyPackageSwitch';
+} from '#/features/update/shared/legacyPackageSwitch';
 import { recall } from '#/shell/storage';
 import { ConsoleLogger } from '../console/ConsoleLogger';
 import { useStyles } from '../parts';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Alert, Platform, ScrollView, Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { canBeHeader } from '#/shell/envConfig';
 import { BLUE, Field, GREEN, Group, Nothing, SmallButton, useStyles as useCommonStyles } from '../parts';

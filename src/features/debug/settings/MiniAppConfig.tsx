@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { dispatch, useSelect } from '#/shell/store';
 import { BLUE, Field, Group, SmallButton, useStyles } from '../parts';
 

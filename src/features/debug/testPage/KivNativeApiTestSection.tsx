@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { checkAndRequestPermission } from '#/components/common/permissionDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { checkAndRequestPermission } from '#/components/dialog/permissionDialog';
 import { ANDROID_DOWNLOAD_LOCATION_ENUM, KivNativeFileUtil } from '#/host/KivNativeFileUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivNativeVideoUtil } from '#/host/KivNativeVideoUtil';

@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { VexaButton } from '#/kit/VexaButton';
 import { BLUE } from '../parts';
 

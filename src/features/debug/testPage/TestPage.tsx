@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
+import { PageContainer } from '#/components/page/PageContainer';
 import { KivVideoView } from '#/host/KivVideoView';
 import { Field, Group, useStyles } from '../parts';
 import { KivNativeApiTestSection } from './KivNativeApiTestSection';

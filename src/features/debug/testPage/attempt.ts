@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import type { NativeResult } from '#/host/resCode';
 
 export type Log = (line: string) => void;

@@ -1,6 +1,10 @@
-import { querySalesReceiptInfo } from '#/features/checkout/receipt/receiptService';
-import { type EncryptedInfo, type PlainInfo, sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
-import { getBasicInfoByPinWithMask } from '#/features/session/sessionService';
+import { querySalesReceiptInfo } from '#/features/checkout/shared/receiptService';
+import {
+  type EncryptedInfo,
+  type PlainInfo,
+  sensitiveInfoDecrypt,
+} from '#/features/customer/shared/auth/sensitiveInfo';
+import { getBasicInfoByPinWithMask } from '#/features/session/shared/sessionService';
 
 /** What is known of a customer who pays ahead. Name, phone number and e-mail are masked. */
 export interface CustomerRecord extends PlainInfo, EncryptedInfo {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isDecryptionVisibleByTenant, isHKTenant, isHongKongAreaCode } from '#/i18n/tenant';
 import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';

@@ -1,5 +1,5 @@
-import { GoodsRow } from '../documents/GoodsRow';
-import type { DepositGoods } from './records';
+import type { DepositGoods } from '../shared/daily/depositRecords';
+import { GoodsRow } from '../shared/documents/GoodsRow';
 
 /** The goods of a deposit, a row each. */
 export const goodsRows = (goods: readonly DepositGoods[] | null | undefined) =>

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 /** Marks the price for which goods are reserved and delivered later. */

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { depositSale } from '#/features/permissions/maySell';
-import { type GoodsSale, GoodsSaleProvider } from '#/features/product/goodsSale';
+import { depositSale } from '#/features/permissions/shared/maySell';
+import { type GoodsSale, GoodsSaleProvider } from '#/features/product/shared/goodsSale';
 import { DeliveryCartSheet } from './cart/DeliveryCartSheet';
 import { AUTHORIZED_SCENE, deliverySale } from './deliverySale';
 
@@ -18,7 +18,7 @@ export const deliveryGoods: GoodsSale = {
   CartSheet: DeliveryCartSheet,
 };
 
-/** A screen of any sale, for this one: `screen(inDeliverySale(() => import('#/features/product/...')))`. */
+/** A screen of any sale, for this one: `screen(inDeliverySale(() => import(...)))`. */
 export const inDeliverySale =
   <P extends object>(load: () => Promise<{ default: (props: P) => void }>) =>
   async (): Promise<{ default: (props: P) => void }> => {

@@ -1,18 +1,18 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { FilterButton } from '#/components/common/FilterButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import type { SearchEvent } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
-import { TabBar } from '#/components/common/TabBar';
+import { FilterButton } from '#/components/filter/FilterButton';
+import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon1 } from '#/components/images/icons';
-import type { AreaCodeScene } from '#/features/customer/areaCode/areaCodes';
-import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
+import { RecordRows } from '#/components/list/RecordRows';
+import { PageContainer } from '#/components/page/PageContainer';
+import { TabBar } from '#/components/page/TabBar';
+import { makeStyles } from '#/components/styles';
+import type { AreaCodeScene } from '#/features/customer/shared/areaCode/areaCodes';
+import { FollowUpPlace } from '#/features/followUp/shared/panel/FollowUpPlace';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { TabsContext } from '#/kit/ScrollTabBar';
+import type { DocumentFilter, DocumentSearch, useDocuments } from '../shared/documents/useDocuments';
 import { DocumentFilterDrawer } from './DocumentFilterDrawer';
-import type { DocumentFilter, DocumentSearch, useDocuments } from './useDocuments';
 
 interface Props<R> {
   /** What they stand for is asked for as `status`; none of them for all. */

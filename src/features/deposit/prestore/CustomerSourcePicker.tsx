@@ -1,6 +1,6 @@
-import { PageOverlay } from '#/components/common/PageOverlay';
-import { SelectPanel } from '#/components/common/SelectPanel';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
+import { PageOverlay } from '#/components/page/PageOverlay';
+import { SelectPanel } from '#/components/sheet/SelectPanel';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 

@@ -1,7 +1,7 @@
 import PiggyBank from 'lucide-react-native/icons/piggy-bank';
 import { View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 
 /** Stands for every activity and what was paid under it. */
 export function PrestorePicture({ isSmall }: { isSmall?: boolean }) {

@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
-import type { Prepaid } from './records';
+import type { Prepaid } from './prestoreRecords';
 
 /** An amount as people say it: without empty decimals. */
 const said = (amount?: string | number): string => (amount === undefined ? '--' : withCurrency(Number(amount)));

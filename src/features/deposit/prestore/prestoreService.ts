@@ -1,6 +1,6 @@
-import type { RecordsPage } from '#/components/common/recordPages';
+import type { RecordsPage } from '#/components/list/recordPages';
 import { request } from '#/net/request';
-import type { DocumentSearch } from '../documents/useDocuments';
+import type { DocumentSearch } from '../shared/documents/useDocuments';
 import type {
   Prestore,
   PrestoreActivity,
@@ -8,7 +8,7 @@ import type {
   PrestoreRefund,
   PrestoreToMake,
   RefundReason,
-} from './records';
+} from './prestoreRecords';
 
 /** Numbers of documents and grades are texts, however they come. */
 const keys = {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
-import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
-import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
+import { makeStyles } from '#/components/styles';
+import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
+import { type ApprovalProps, DocumentApproval } from '#/features/deposit/shared/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { Coupons } from './Coupons';
+import type { CarrierDocument } from './carrierRecords';
 import { getOrderDetails } from './carrierService';
 import { FiledPhotos } from './FiledPhotos';
-import type { CarrierDocument } from './records';
 
 const documentOf = (paper: CarrierDocument): ApprovalDocument => ({
   facts: [

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { timeFormat } from '#/shell/time';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { CarrierCoupon } from './records';
+import type { CarrierCoupon } from './carrierRecords';
 
 const dayOf = (time: CarrierCoupon['couponEndTime']): string => (time ? timeFormat(time, 'YYYY.MM.DD') : '');
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { FootButton } from '#/components/common/FootButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { useDetail } from '#/components/common/useDetail';
+import { FootButton } from '#/components/button/FootButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { hasNoAnswer } from '#/net/result';
@@ -14,9 +14,9 @@ import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { PaperPage } from '../papers/PaperPage';
 import { Coupons } from './Coupons';
+import { carrierStates, carrierStatusEnum as STATUS } from './carrierRecords';
 import { cancelOrder, getOrderDetails } from './carrierService';
 import { FiledPhotos } from './FiledPhotos';
-import { carrierStates, carrierStatusEnum as STATUS } from './records';
 
 /** What a customer has signed with a carrier. */
 export default function Details({ formNum }: { formNum: string }) {

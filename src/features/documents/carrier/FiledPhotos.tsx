@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { PhotoStrip } from '#/components/common/PhotoStrip';
+import { PhotoStrip } from '#/components/images/PhotoStrip';
 import { t } from '#/i18n/i18n';
 import { getPicUrl } from './carrierService';
 import { showPhoto } from './showPhoto';

@@ -2,8 +2,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { askForCustomer } from '../papers/newPaper';
 import { PaperList } from '../papers/PaperList';
+import { type CarrierRow, carrierStates } from './carrierRecords';
 import { getOrderList } from './carrierService';
-import { type CarrierRow, carrierStates } from './records';
 
 const SIGNS_WITH_CARRIER = 3;
 

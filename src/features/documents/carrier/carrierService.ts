@@ -1,4 +1,4 @@
-import type { PageAnswer } from '#/components/common/recordPages';
+import type { PageAnswer } from '#/components/list/recordPages';
 import { request } from '#/net/request';
 import { PAPERS, type PaperSearch } from '../papers/PaperList';
 import type {
@@ -10,7 +10,7 @@ import type {
   Department,
   DeptBrand,
   PackageType,
-} from './records';
+} from './carrierRecords';
 
 const bigNumKeys = ['id', 'formNum', 'ispNum'];
 

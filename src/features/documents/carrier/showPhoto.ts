@@ -1,6 +1,6 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
-import { viewPhotos } from '#/components/common/viewPhotos';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { viewPhotos } from '#/components/images/viewPhotos';
 import { notePage } from '#/shell/Actions';
 import { getPicUrl } from './carrierService';
 

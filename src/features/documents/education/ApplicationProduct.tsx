@@ -1,6 +1,6 @@
-import { GoodsRow } from '#/features/deposit/documents/GoodsRow';
+import { GoodsRow } from '#/features/deposit/shared/documents/GoodsRow';
+import type { AppliedProduct } from './educationRecords';
 import { GrantMark } from './GrantMark';
-import type { AppliedProduct } from './records';
 
 /** A product of an application, with what became of its discount. */
 export const ApplicationProduct = ({ product, isLast }: { product: AppliedProduct; isLast: boolean }) => (

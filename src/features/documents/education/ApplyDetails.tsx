@@ -1,12 +1,12 @@
-import { PhotoStrip } from '#/components/common/PhotoStrip';
-import { useDetail } from '#/components/common/useDetail';
-import { viewPhotos } from '#/components/common/viewPhotos';
+import { PhotoStrip } from '#/components/images/PhotoStrip';
+import { viewPhotos } from '#/components/images/viewPhotos';
+import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
 import { PaperPage } from '../papers/PaperPage';
+import { applicationStates } from './educationRecords';
 import { getApplyDetails } from './educationService';
 import { ProductStrip } from './ProductStrip';
-import { applicationStates } from './records';
 
 /** An application for the education discount. */
 export default function ApplyDetails({ formNum }: { formNum: string }) {

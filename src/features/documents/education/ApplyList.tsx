@@ -1,9 +1,9 @@
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { PaperList } from '../papers/PaperList';
+import { type ApplicationRow, applicationStates } from './educationRecords';
 import { getApplyList } from './educationService';
 import { beginApplication } from './newApplication';
-import { type ApplicationRow, applicationStates } from './records';
 
 const titleOf = ({ appleNum }: ApplicationRow) => t('eduDiscountOrderNumberPlaceholder', [appleNum ?? '--']);
 const open = (formNum: string) => Actions.push({ routeName: 'AppleEduDiscountsApplyDetails', props: { formNum } });

@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { PhotoStrip } from '#/components/common/PhotoStrip';
-import { makeStyles } from '#/components/common/styles';
-import { viewPhotos } from '#/components/common/viewPhotos';
-import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
-import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
+import { PhotoStrip } from '#/components/images/PhotoStrip';
+import { viewPhotos } from '#/components/images/viewPhotos';
+import { makeStyles } from '#/components/styles';
+import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
+import { type ApprovalProps, DocumentApproval } from '#/features/deposit/shared/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { ApplicationProduct } from './ApplicationProduct';
+import type { ApplicationDetail } from './educationRecords';
 import { getApplyDetails } from './educationService';
-import type { ApplicationDetail } from './records';
 
 const documentOf = (application: ApplicationDetail): ApprovalDocument => ({
   facts: [

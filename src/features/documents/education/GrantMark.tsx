@@ -1,10 +1,10 @@
 import Check from 'lucide-react-native/icons/check';
 import X from 'lucide-react-native/icons/x';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { type AppliedProduct, grantEnum } from './records';
+import { type AppliedProduct, grantEnum } from './educationRecords';
 
 /** Over the picture of a product: whether its discount was granted. */
 export function GrantMark({ product: { tokenSendStatus, status } }: { product: AppliedProduct }) {

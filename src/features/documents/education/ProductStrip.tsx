@@ -1,19 +1,19 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageOverlay } from '#/components/common/PageOverlay';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { emptyIcon2 } from '#/components/images/icons';
-import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { Picture } from '#/components/images/Picture';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageOverlay } from '#/components/page/PageOverlay';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
+import { makeStyles, useColors } from '#/components/styles';
+import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { ApplicationProduct } from './ApplicationProduct';
+import type { AppliedProduct } from './educationRecords';
 import { GrantMark } from './GrantMark';
-import type { AppliedProduct } from './records';
 
 /** So many pictures fit beside what is written there. */
 const SHOWN = 3;

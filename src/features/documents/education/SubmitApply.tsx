@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { FormRow } from '#/components/common/FormRow';
-import { toast } from '#/components/common/KivToast';
-import { PhotoTiles } from '#/components/common/PhotoTiles';
-import { sayFailure } from '#/components/common/sayFailure';
-import { makeStyles } from '#/components/common/styles';
-import { viewPhotos } from '#/components/common/viewPhotos';
-import { submit as sendApplication } from '#/features/order/photos/photoService';
-import { PreSignUrlBusinessTypeEnum } from '#/features/order/photos/purposes';
-import { storeByName } from '#/features/order/photos/storePhoto';
-import { FormPage } from '#/features/points/form/FormPage';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { FormRow } from '#/components/form/FormRow';
+import { PhotoTiles } from '#/components/form/PhotoTiles';
+import { viewPhotos } from '#/components/images/viewPhotos';
+import { makeStyles } from '#/components/styles';
+import { submit as sendApplication } from '#/features/order/shared/photos/photoService';
+import { PreSignUrlBusinessTypeEnum } from '#/features/order/shared/photos/purposes';
+import { storeByName } from '#/features/order/shared/photos/storePhoto';
+import { FormPage } from '#/features/points/shared/FormPage';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
 import { Actions, notePage } from '#/shell/Actions';
@@ -17,10 +17,10 @@ import { getStore } from '#/shell/store';
 import { uuid } from '#/shell/utils';
 import { usePaperPhotos } from '../papers/usePaperPhotos';
 import type { ApplicationDraft, ProofPhoto } from './draft';
+import type { ApplicationForm, ProductLine } from './educationRecords';
 import { getApplyList } from './educationService';
 import { noteFiled } from './newApplication';
 import { ProductStrip } from './ProductStrip';
-import type { ApplicationForm, ProductLine } from './records';
 
 /** Enough to prove that somebody learns or teaches. */
 const MOST_PHOTOS = 9;

@@ -1,5 +1,5 @@
+import type { ProductLine } from './educationRecords';
 import type { EducationProduct } from './educationService';
-import type { ProductLine } from './records';
 
 /** So many products go into one application, one piece of each. */
 export const MOST_PRODUCTS = 5;

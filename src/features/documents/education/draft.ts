@@ -1,4 +1,4 @@
-import { formNumbers } from '#/features/deposit/formNumbers';
+import { formNumbers } from '#/features/deposit/shared/formNumbers';
 import { t } from '#/i18n/i18n';
 
 export interface ProofPhoto {

@@ -1,12 +1,12 @@
-import type { PageAnswer } from '#/components/common/recordPages';
-import { getProductList } from '#/features/product/search/productSearchService';
-import { SORT_TYPE } from '#/features/product/search/records';
+import type { PageAnswer } from '#/components/list/recordPages';
+import { getProductList } from '#/features/product/shared/search/productSearchService';
+import { SORT_TYPE } from '#/features/product/shared/search/searchRecords';
 import { request } from '#/net/request';
 import { getStore } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
 import { PAPERS, type PaperSearch } from '../papers/PaperList';
 import { educationRange } from './educationRange';
-import type { ApplicationDetail, ApplicationRow } from './records';
+import type { ApplicationDetail, ApplicationRow } from './educationRecords';
 
 const numKeys = ['status', 'totalPages', 'tokenSendStatus'];
 const bigNumKeys = ['formNum', 'skuId'];

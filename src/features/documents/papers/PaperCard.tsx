@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { ListCard } from '#/components/common/ListCard';
-import { makeStyles } from '#/components/common/styles';
-import { LookTag } from '#/features/approvals/frame/StateTag';
+import { KivButton } from '#/components/button/KivButton';
+import { ListCard } from '#/components/list/ListCard';
+import { makeStyles } from '#/components/styles';
+import { LookTag } from '#/features/approvals/shared/StateTag';
 import { t } from '#/i18n/i18n';
 import { lookOf, type PaperState } from './paperStates';
 

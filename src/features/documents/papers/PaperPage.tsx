@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { type Fact, Facts } from '#/components/common/Facts';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { Picture } from '#/components/images/Picture';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { type Fact, Facts } from '#/components/text/Facts';
+import { useColumns } from '#/components/useColumns';
 import { lookOf, type PaperState } from './paperStates';
 
 interface PaperSection {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { useLines } from '#/components/common/CardList';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { useLines } from '#/components/list/CardList';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { AppointmentCard, type AppointmentStep } from './AppointmentCard';
 import type { Appointment } from './appointmentService';
 import type { AppointmentGroup } from './useAppointments';

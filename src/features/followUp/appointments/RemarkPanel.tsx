@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { RemarkBox } from '#/components/common/RemarkBox';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { RemarkBox } from '#/components/form/RemarkBox';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface FormProps {

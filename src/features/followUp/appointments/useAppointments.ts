@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
-import { useRecords } from '#/components/common/useRecords';
+import { useRecords } from '#/components/list/useRecords';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import {
   type Appointment,

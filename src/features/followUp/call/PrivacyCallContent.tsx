@@ -1,9 +1,9 @@
 import Headset from 'lucide-react-native/icons/headset';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { PrivateNumber } from '../records';
+import type { PrivateNumber } from '../shared/followUpRecords';
 
 /** "138-0000-0001": three digits, then groups of four. */
 export const formatPrivacyPhone = (phone?: string | number | null): string =>

@@ -1,8 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { AvatarFemale, AvatarMale, AvatarPlain } from '#/components/images/avatars';
-import { SexEnum } from '../records';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { SexEnum } from '../shared/followUpRecords';
 
 function pictureOf(sex?: string): PictureSource {
   if (sex === SexEnum.female) return AvatarFemale;

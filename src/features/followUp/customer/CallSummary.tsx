@@ -1,10 +1,10 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { type RecordedCall, VoiceSummaryStatusEnum } from '../records';
+import { type RecordedCall, VoiceSummaryStatusEnum } from '../shared/followUpRecords';
 import { CircularActivityIndicator } from './CircularActivityIndicator';
 
 const { PARSING, RISK } = VoiceSummaryStatusEnum;

@@ -1,12 +1,12 @@
 import Bot from 'lucide-react-native/icons/bot';
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { moreGrayIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import {
@@ -16,7 +16,7 @@ import {
   type LeadStatus,
   TrackingPackageStatusEnum,
   TrackingSheetStatusEnum,
-} from '../records';
+} from '../shared/followUpRecords';
 import { CallSummary, hasNoSummary } from './CallSummary';
 import { CustomerItemBaseInfo } from './CustomerItemBaseInfo';
 import { intentionOf, isKeen, TO_FOLLOW_UP } from './intentions';

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { CopyContainer } from '#/components/common/CopyContainer';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { CardHead } from '#/components/common/ListCard';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { CardHead } from '#/components/list/ListCard';
+import { makeStyles } from '#/components/styles';
+import { CopyContainer } from '#/components/text/CopyContainer';
+import { useColumns } from '#/components/useColumns';
 import { useSelect } from '#/shell/store';
 import { LeadState } from '../leads/LeadState';
-import type { Lead } from '../records';
+import type { Lead } from '../shared/followUpRecords';
 
 /** Where a lead comes from, what it is about, and until when it waits. */
 export function LeadHead({ lead }: { lead: Partial<Lead> }) {

@@ -6,10 +6,10 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
-import type { FollowUpRecord } from '../records';
+import type { FollowUpRecord } from '../shared/followUpRecords';
 import TrackingDetailView from './TrackingDetailView';
 
 const DETAIL = 'app.leads.queryTrackDetail';

@@ -1,15 +1,15 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveInfo';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import { sayWhy } from '../sayWhy';
 import {
   IntentionTagEnum,
   type Lead,
   type PrivateNumber,
   type PrivateNumberQuery,
   TrackingSheetStatusEnum,
-} from '../records';
-import { sayWhy } from '../sayWhy';
+} from '../shared/followUpRecords';
 import * as service from './trackingDetailService';
 
 const loads = newestOnly();

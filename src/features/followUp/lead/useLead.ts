@@ -4,7 +4,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import type { Lead } from '../records';
+import type { Lead } from '../shared/followUpRecords';
 import { type QueryCondition, QueryConditionEnum } from './trackingDetailService';
 
 const { loading, error, complete } = ListLoadingStateEnum;

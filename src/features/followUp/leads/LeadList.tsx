@@ -1,15 +1,15 @@
 import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { FilterButton } from '#/components/common/FilterButton';
-import { RecordRows } from '#/components/common/RecordRows';
-import { StatusChips } from '#/components/common/StatusChips';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { useRecords } from '#/components/common/useRecords';
+import { FilterButton } from '#/components/filter/FilterButton';
 import { emptyIcon1 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import { StatusChips } from '#/components/list/StatusChips';
+import { useRecords } from '#/components/list/useRecords';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
-import { type Lead, TrackingPackageStatusEnum } from '../records';
+import { type Lead, TrackingPackageStatusEnum } from '../shared/followUpRecords';
 import { FilterDrawer } from './FilterDrawer';
 import {
   type BaseData,

@@ -1,10 +1,10 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Clock from 'lucide-react-native/icons/clock';
 import { Text } from 'react-native';
-import { StateWord } from '#/components/common/StateWord';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
+import { StateWord } from '#/components/text/StateWord';
 import { t } from '#/i18n/i18n';
-import { type Lead, TrackingPackageStatusEnum } from '../records';
+import { type Lead, TrackingPackageStatusEnum } from '../shared/followUpRecords';
 
 /** Until when a lead waits for a call, or what became of it. */
 export function LeadState({ lead: { status, expireTime } }: { lead: Partial<Lead> }) {

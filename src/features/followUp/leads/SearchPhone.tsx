@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { SearchBox, type SearchEvent } from '#/components/common/SearchBox';
+import { toast } from '#/components/dialog/KivToast';
+import { SearchBox, type SearchEvent } from '#/components/form/SearchBox';
 import { t } from '#/i18n/i18n';
 import { isPhoneCorrectByTenant } from '#/i18n/tenant';
 

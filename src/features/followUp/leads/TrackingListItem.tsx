@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { CardHead, ListCard } from '#/components/common/ListCard';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { CardHead, ListCard } from '#/components/list/ListCard';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CustomerItem } from '../customer/CustomerItem';
-import { CustomerItemTypeEnum, type Lead, type LeadStatus } from '../records';
+import { CustomerItemTypeEnum, type Lead, type LeadStatus } from '../shared/followUpRecords';
 import { LeadState } from './LeadState';
 
 interface Props {

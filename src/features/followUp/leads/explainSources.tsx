@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { makeStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 
 const reserved: ReadonlyArray<readonly [MessageKey, MessageKey]> = [

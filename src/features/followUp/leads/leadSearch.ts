@@ -1,4 +1,4 @@
-import { type LeadStatus, TrackingPackageStatusEnum } from '../records';
+import { type LeadStatus, TrackingPackageStatusEnum } from '../shared/followUpRecords';
 
 /** The groups of what leads can be narrowed to. */
 export const BaseDataTypeKeyEnum = {

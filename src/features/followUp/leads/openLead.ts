@@ -1,8 +1,8 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
-import { type Lead, SourceTypeEnum } from '../records';
+import { type Lead, SourceTypeEnum } from '../shared/followUpRecords';
 
 interface LeadScreen {
   router: string;

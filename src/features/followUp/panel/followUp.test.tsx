@@ -3,8 +3,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
-import { CustomOpenBorder } from './CustomOpenBorder';
+import { KivToast } from '#/components/dialog/KivToast';
+import { CustomOpenBorder } from '../shared/panel/CustomOpenBorder';
 import type { Visit, VisitRecord } from './followUpService';
 
 const LOOK = 'app.leads.queryTrackContent';

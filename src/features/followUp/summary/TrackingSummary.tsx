@@ -1,9 +1,9 @@
 import { ScrollView, Text } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CallSummary } from '../customer/CallSummary';
-import type { RecordedCall } from '../records';
+import type { RecordedCall } from '../shared/followUpRecords';
 
 /** What was said in the calls with a customer. */
 export default function TrackingSummary({ audioInfo }: { audioInfo?: readonly RecordedCall[] | null }) {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { WheelPanel } from '#/components/common/WheelPanel';
-import type { ColumnsOf } from '#/components/common/wheelRows';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
+import type { ColumnsOf } from '#/components/sheet/wheelRows';
 import { t } from '#/i18n/i18n';
 import { dayAndWeek } from '#/i18n/weekName';
 import { zeroFill } from '#/shell/days';

@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { INTERESTED, TO_FOLLOW_UP } from '../customer/intentions';
-import { IntentionTagEnum } from '../records';
+import { IntentionTagEnum } from '../shared/followUpRecords';
 
 interface Props {
   visible: boolean;

@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import { sayWhy } from '../sayWhy';

@@ -2,7 +2,7 @@ import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { getTrackingDetail, QueryConditionEnum } from '../lead/trackingDetailService';
-import type { FollowUpRecord } from '../records';
+import type { FollowUpRecord } from '../shared/followUpRecords';
 
 /** What a customer of a lead said. */
 export interface TrackingVisit {

@@ -1,12 +1,12 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import { View } from 'react-native';
-import { GridView } from '#/components/common/GridView';
-import { makeStyles } from '#/components/common/styles';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { GridView } from '#/components/list/GridView';
+import { makeStyles } from '#/components/styles';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { MenuError } from '../MenuSection';
-import { homeMenuItemClick } from '../menuDispatch';
+import { homeMenuItemClick } from '../shared/menuDispatch';
 import { addTile } from './addTile';
 import { MenuSquare, SquarePlaceholder } from './MenuSquare';
 import { useHomeSkin } from './skin';

@@ -1,7 +1,7 @@
 import Store from 'lucide-react-native/icons/store';
 import { View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { VexaImage } from '#/kit/VexaImage';
 import { useSelect } from '#/shell/store';
 

@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { GridView } from '#/components/common/GridView';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { GridView } from '#/components/list/GridView';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { MenuError } from '../MenuSection';

@@ -1,9 +1,9 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { GridView } from '#/components/common/GridView';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { GridView } from '#/components/list/GridView';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { EditButton } from '../EditButton';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { AccountTypeEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
 import { Columns, EditionFrame } from '../editions/EditionFrame';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { useColorTheme } from '#/kit/theme';
 import { useSelect } from '#/shell/store';
 import { figure } from '../figures/figures';

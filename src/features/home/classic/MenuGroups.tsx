@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { SpliteLine } from '#/components/common/dividers';
-import { GridView } from '#/components/common/GridView';
-import { makeStyles, useColors } from '#/components/common/styles';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { GridView } from '#/components/list/GridView';
+import { makeStyles, useColors } from '#/components/styles';
+import { SpliteLine } from '#/components/text/dividers';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import type { Section } from '../menuSections';
 
 export interface ModeProps {

@@ -1,10 +1,10 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
+import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { menuPictureOf } from '../newHome/menus/MenuTile';
 import { isAddTile } from './addTile';
 

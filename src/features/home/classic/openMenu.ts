@@ -1,6 +1,6 @@
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { dispatch, getStore } from '#/shell/store';
-import { homeMenuItemClick } from '../menuDispatch';
+import { homeMenuItemClick } from '../shared/menuDispatch';
 import { isAddTile } from './addTile';
 import { editFavourites } from './editFavourites';
 

@@ -3,13 +3,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { CommonMiniAppProps } from '#/features/miniapp/container/records';
+import type { CommonMiniAppProps } from '#/features/miniapp/container/miniAppProps';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import CposHomeView from './CposHomeView';
 
 const { world } = vi.hoisted(() => ({ world: { props: {} as CommonMiniAppProps, starts: 0 } }));
-vi.mock('#/features/miniapp/container/CommonMiniApp', async () => {
+vi.mock('#/features/miniapp/shared/container/CommonMiniApp', async () => {
   const { useEffect } = await import('react');
   return {
     CommonMiniApp(props: CommonMiniAppProps) {

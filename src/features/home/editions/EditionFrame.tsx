@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { ThemeContext, useColorTheme } from '#/kit/theme';
 import { VexaScrollView } from '#/kit/VexaScrollView';
 import { useSelect } from '#/shell/store';

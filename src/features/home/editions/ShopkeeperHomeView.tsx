@@ -1,6 +1,6 @@
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { HomeBanner } from '../classic/HomeBanner';
 import { MenuGroups } from '../classic/MenuGroups';

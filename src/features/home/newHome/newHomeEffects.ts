@@ -1,11 +1,11 @@
-import { hasUnreadMessage } from '#/features/message/messageService';
+import { hasUnreadMessage } from '#/features/message/shared/messageService';
 import { handleCatchError } from '#/net/errors';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { getPageDetail, getPersonPositionInfo, queryAdvertisementList, queryDataDashboard } from '../homeService';
+import { accountOf, ownerOf } from '../shared/owner';
 import { initial, type NewHomeState } from './newHomeModel';
-import { accountOf, ownerOf } from './owner';
 import { adaptComponentList } from './templateConfig';
 
 type Page = Partial<Pick<NewHomeState, 'templateType' | 'homeTemplateCode' | 'pageCode'>>;

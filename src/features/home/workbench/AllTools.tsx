@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { SpliteLine } from '#/components/common/dividers';
-import { GridView } from '#/components/common/GridView';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { GridView } from '#/components/list/GridView';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
+import { SpliteLine } from '#/components/text/dividers';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { useMenuSections } from '../menuSections';
 import { ToolBadge } from './ToolBadge';

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, px2dp } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivButton } from '#/components/button/KivButton';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { useSystemBack } from '#/shell/useSystemBack';

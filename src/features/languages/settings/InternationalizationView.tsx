@@ -1,17 +1,17 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivLoading } from '#/components/common/KivLoading';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { SelectPanel } from '#/components/common/SelectPanel';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { SelectPanel } from '#/components/sheet/SelectPanel';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
-import { changeLanguage } from '../changeLanguage';
-import { toCurrentCountry } from '../internationalizationDefaults';
+import { changeLanguage } from '../shared/changeLanguage';
+import { toCurrentCountry } from '../shared/internationalizationDefaults';
 
 type Setting = 'country' | 'language';
 

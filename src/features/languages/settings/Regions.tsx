@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { LanguageEnum, t, useLanguage } from '#/i18n/i18n';
-import { changeLanguage as switchLanguage } from '../changeLanguage';
+import { changeLanguage as switchLanguage } from '../shared/changeLanguage';
 
 const choices = () => [
   { name: t('zhCN'), code: LanguageEnum.zhCN },

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
-import { CardList } from '#/components/common/CardList';
-import { KivDialog } from '#/components/common/KivDialog';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { emptyMessage, icon_clean_black } from '#/components/images/icons';
+import { CardList } from '#/components/list/CardList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { isChinese, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { isNewHomeEnabled } from '#/shell/edition';
@@ -23,7 +23,7 @@ import { countText } from '../countText';
 import { MessageCard } from '../list/MessageCard';
 import { openMessage } from '../list/openMessage';
 import { PUSH_TARGET } from '../messageEnums';
-import type { Message } from '../records';
+import type { Message } from '../messageRecords';
 import { GroupTabs, KindTabs } from './tabs';
 import { useCenterLoad } from './useCenterLoad';
 

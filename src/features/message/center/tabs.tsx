@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { VexaImage } from '#/kit/VexaImage';
 import { countText } from '../countText';
 import { defaultGroupIcon } from '../messageEnums';
-import type { GroupSummary, MessageSetting } from '../records';
+import type { GroupSummary, MessageSetting } from '../messageRecords';
 
 interface GroupTabsProps {
   groups: readonly GroupSummary[];

@@ -1,11 +1,11 @@
 import UserRound from 'lucide-react-native/icons/user-round';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { MessageFrame, timeOf } from '../list/MessageCard';
-import type { Message } from '../records';
+import type { Message } from '../messageRecords';
 
 /** Groups with cards of their own. */
 const APPROVALS = '01';

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { CardList } from '#/components/common/CardList';
-import { KivDialog } from '#/components/common/KivDialog';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { emptyMessage } from '#/components/images/icons';
+import { CardList } from '#/components/list/CardList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { openMessage } from '../list/openMessage';
-import type { Message } from '../records';
+import type { Message } from '../messageRecords';
 import { GroupMessageCard } from './GroupMessageCard';
 
 const loadPage = (page: number) => {

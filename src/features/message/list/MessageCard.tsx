@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
-import type { Message } from '../records';
+import type { Message } from '../messageRecords';
 
 export const timeOf = ({ createTime }: Pick<Message, 'createTime'>): string =>
   createTime ? timeFormat(createTime, 'YYYY.MM.DD HH:mm:ss') : '';

@@ -2,9 +2,9 @@ import { getCurrentRouteInfo } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
+import type { Message } from '../messageRecords';
 import { type JumpSource, openMessageTarget } from '../push/jump';
 import { normalizePushExtrasBoolFields } from '../push/pushExtras';
-import type { Message } from '../records';
 
 const presses = newestOnly();
 

@@ -1,11 +1,11 @@
-import { modelPages } from '#/components/common/modelPages';
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { modelPages } from '#/components/list/modelPages';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { MessageCenterState } from '../messageCenterModel';
-import { getMessageListByGroupSetting, listMessageGroupSummary } from '../messageService';
-import type { Message } from '../records';
+import type { Message } from '../messageRecords';
+import { getMessageListByGroupSetting, listMessageGroupSummary } from '../shared/messageService';
 
 /** Loads of the tabs, and choices among them. */
 const summaries = newestOnly();

@@ -1,10 +1,10 @@
-import { modelPages } from '#/components/common/modelPages';
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { modelPages } from '#/components/list/modelPages';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import * as service from '../messageService';
-import type { Message, SearchRequest } from '../records';
+import type { Message, SearchRequest } from '../messageRecords';
+import * as service from '../shared/messageService';
 
 const details = newestOnly();
 

@@ -1,5 +1,5 @@
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -9,7 +9,7 @@ import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { initialMessages } from '../messageCenterModel';
-import * as service from '../messageService';
+import * as service from '../shared/messageService';
 import { dropGroups } from './groupEffects';
 import { dropSingleGroup } from './singleGroupEffects';
 

@@ -1,10 +1,10 @@
 import Bell from 'lucide-react-native/icons/bell';
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { Switch } from '#/components/common/Switch';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { Switch } from '#/components/form/Switch';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { front_category_uuid } from '#/shell/miniApps';
 import { openMessage } from '../list/openMessage';
+import { playPushArrivalAudio, registerPushAudioPlayer } from '../shared/pushAudio';
 import { type JumpSource, type MessageJump, openMessageTarget } from './jump';
-import { playPushArrivalAudio, registerPushAudioPlayer } from './pushAudio';
 
 const READ = 'app.messageNotice.reportRead';
 const order = { jumpType: 'app', pageRoute: 'MasterOrderDetail', selvoMenuRouter: 'OrderList' };

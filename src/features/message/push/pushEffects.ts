@@ -1,5 +1,5 @@
-import { dropQuestions } from '#/components/common/dropQuestions';
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { dropQuestions } from '#/components/dialog/dropQuestions';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
@@ -9,8 +9,8 @@ import { KivLog } from '#/shell/log';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import { playPushArrivalAudio } from '../shared/pushAudio';
 import { type MessageJump, openMessageTarget } from './jump';
-import { playPushArrivalAudio } from './pushAudio';
 import { parsePushExtras, readPush } from './pushExtras';
 
 const TAG = '推送跳转';

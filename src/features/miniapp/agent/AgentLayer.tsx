@@ -1,5 +1,5 @@
 import { dispatch, useSelect } from '#/shell/store';
-import { LazyLayer } from '../LazyLayer';
+import { LazyLayer } from '../shared/LazyLayer';
 
 const load = async () => (await import('./MirekMiniApp')).MirekMiniApp;
 const close = () => void dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: false });

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { useColors } from '#/components/common/styles';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
+import { useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
@@ -11,12 +11,12 @@ import { isANDROID } from '#/shell/platform';
 import { dispatch, useSelect } from '#/shell/store';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import { BackKeyEnd } from '../BackKeyEnd';
-import type { MiniAppMessage } from '../bridge/messages';
 import { CustomFunctionIdEnum } from '../container/functionIds';
-import type { MiniAppExtras } from '../container/records';
+import type { MiniAppExtras } from '../container/miniAppProps';
 import { jumpToOtherPage } from '../jumpToOtherPage';
+import type { MiniAppMessage } from '../shared/bridge/messages';
+import { KivMiniAppWebView } from '../shared/KivMiniAppWebView';
 import { useSheetPage } from '../useSheetPage';
-import { KivMiniAppWebView } from '../webview/KivMiniAppWebView';
 
 /** The part of the screen that stays free above the sheet until it is expanded. */
 const FREE = 0.3;

@@ -1,14 +1,14 @@
 import { NativeModules } from 'react-native';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { uploadAddress } from '#/../gateway/files';
-import { functions } from '#/../gateway/functions/index';
+import { uploadAddress } from '#/../gateway/core/files';
+import { functions } from '#/../gateway/core/functions';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import KivMiniAppUtil from '#/../web/host/modules/KivMiniAppUtil';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { Global as App } from '#/shell/Global';
-import { Global } from '../sdk/Global';
 import { hostConfig } from '../sdk/hostConfig';
+import { Global } from '../shared/sdk/Global';
 import type { H5Request } from './h5Request';
 import { filesOf } from './pageFiles';
 import { request } from './request';

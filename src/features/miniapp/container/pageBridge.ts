@@ -1,8 +1,8 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { checkAndRequestPermission, type PermissionRequest } from '#/components/common/permissionDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { checkAndRequestPermission, type PermissionRequest } from '#/components/dialog/permissionDialog';
 import { scanForPage } from '#/components/webView/bridgeHandlers';
-import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/affiliate/cpsAuthGuard';
+import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/shared/affiliate/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
 import { request } from '#/net/request';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
@@ -14,12 +14,12 @@ import { leaveForHome } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
-import type { DoCallback, MiniAppMessage } from '../bridge/messages';
 import { filesOf } from '../bridge/pageFiles';
-import { jumpToMiniAppFunc } from '../jumpToMiniAppFunc';
 import { jumpToOtherPage } from '../jumpToOtherPage';
-import { recordPageTrack } from '../pageTracks';
-import { type AiSimulationOptions, aiSimulation } from './aiSimulation';
+import type { DoCallback, MiniAppMessage } from '../shared/bridge/messages';
+import { type AiSimulationOptions, aiSimulation } from '../shared/container/aiSimulation';
+import { jumpToMiniAppFunc } from '../shared/jumpToMiniAppFunc';
+import { recordPageTrack } from '../shared/pageTracks';
 import { type CustomFunctionId, ExtraPagesEnum } from './functionIds';
 import {
   compressImage,
@@ -28,8 +28,8 @@ import {
   uploadBase64ToOssWithPutPreUrl,
   uploadFile,
 } from './media/mediaHandlers';
+import { type CommonMiniAppProps, uuidOf } from './miniAppProps';
 import { orderAtOnce } from './orderAtOnce';
-import { type CommonMiniAppProps, uuidOf } from './records';
 import { ScanPayHK, ScanSceneEnum } from './ScanPayHK';
 import { handBack } from './usePageJump';
 

@@ -4,7 +4,7 @@ import { Actions, isRoute } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
 import { ma_from_page_enum } from '#/shell/miniApps';
 import { useSteady } from '#/shell/useSteady';
-import type { CommonMiniAppProps } from './records';
+import type { CommonMiniAppProps } from './miniAppProps';
 import { handBack } from './usePageJump';
 
 function leave({ fromPage, backInfo, customCloseHandle }: CommonMiniAppProps, closePage: () => void): void {

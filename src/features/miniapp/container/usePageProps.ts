@@ -1,6 +1,6 @@
 import { isPrdEnv } from '#/shell/config';
 import { useSelect } from '#/shell/store';
-import type { MiniAppExtras } from './records';
+import type { MiniAppExtras } from './miniAppProps';
 
 /** What the web view gets from the way its mini-app was opened, whichever host shows it. */
 export function usePageProps(extras: MiniAppExtras) {

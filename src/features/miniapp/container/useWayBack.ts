@@ -1,13 +1,13 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { type RefObject, useContext, useState } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { pageCall } from '#/components/webView/pageScripts';
 import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
 import { isANDROID } from '#/shell/platform';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import type { KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
-import type { MiniAppExtras } from './records';
+import type { KivMiniAppWebViewHandle } from '../shared/KivMiniAppWebView';
+import type { MiniAppExtras } from './miniAppProps';
 import type { CloseMessage } from './useClosing';
 
 interface Options {

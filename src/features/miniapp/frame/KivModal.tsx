@@ -1,5 +1,5 @@
 import { Platform, Text, useWindowDimensions, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
+import { KivButton } from '#/components/button/KivButton';
 import { t } from '#/i18n/i18n';
 import { VexaDialog, type VexaDialogProps } from '#/kit/VexaDialog';
 import { baseStyles, ColorEnum, cStyles } from './cStyles';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
+import { toast } from '#/components/dialog/KivToast';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { isWebAddress, pageAddress, plainAddress } from '#/components/webView/pageAddress';
@@ -15,8 +15,8 @@ import { Global } from '#/shell/Global';
 import { leaveForHome } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
 import { useOnce } from '../pages/useOnce';
+import { type CommonH5Props, frontCategory_bussinessType } from '../shared/h5Records';
 import { answerPage } from './answerPage';
-import { type CommonH5Props, frontCategory_bussinessType } from './records';
 
 function addressOf({ extras = {}, businessType }: CommonH5Props): string | undefined {
   const { targetUrl, targetUrlDecode } = extras;

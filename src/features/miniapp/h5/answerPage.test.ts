@@ -3,8 +3,8 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import type { CommonH5Props } from '../shared/h5Records';
 import { answerPage } from './answerPage';
-import type { CommonH5Props } from './records';
 
 async function ask(functionId: string, params?: object, props: CommonH5Props = {}) {
   const doCallback = vi.fn();

@@ -4,14 +4,14 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 import CustomH5View from './CustomH5View';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: undefined as HostWebViewProps | undefined } }));
-vi.mock('#/components/common/HostWebView', () => ({
+vi.mock('#/components/webView/HostWebView', () => ({
   HostWebView(props: HostWebViewProps) {
     platform.props = props;
     return null;

@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import CustomerAcquisitionH5View from './CustomerAcquisitionH5View';
 
 const { cleared } = vi.hoisted(() => ({ cleared: [] as unknown[] }));
-vi.mock('#/components/common/HostWebView', async () => {
+vi.mock('#/components/webView/HostWebView', async () => {
   const { useImperativeHandle, useRef } = await import('react');
   return {
     HostWebView({ ref }: { ref: never }) {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
 import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { useClosePage } from '#/shell/closePage';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { pageCall } from '#/components/webView/pageScripts';
 import { webApps } from '#/shell/config';

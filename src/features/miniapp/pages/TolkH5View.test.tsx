@@ -5,14 +5,14 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import TolkH5View from './TolkH5View';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: undefined as HostWebViewProps | undefined } }));
-vi.mock('#/components/common/HostWebView', () => ({
+vi.mock('#/components/webView/HostWebView', () => ({
   HostWebView(props: HostWebViewProps) {
     platform.props = props;
     return null;

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { Linking } from 'react-native';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useColors } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useColors } from '#/components/styles';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { schemeOf } from '#/components/webView/pageAddress';
 import { useWhenOnTop } from '#/components/webView/useWhenOnTop';

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { clearPageCookies } from '#/host/network';
 import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import type { KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
+import type { KivMiniAppWebViewHandle } from '../shared/KivMiniAppWebView';
 import type { CustomH5Props } from './customH5Records';
 import { useOnce } from './useOnce';
 

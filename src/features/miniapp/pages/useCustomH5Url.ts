@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';

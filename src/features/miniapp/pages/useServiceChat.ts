@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { loggable } from '#/components/webView/loggable';
 import { signedInAddress } from '#/components/webView/signedInAddress';
 import { clearPageCookies } from '#/host/network';

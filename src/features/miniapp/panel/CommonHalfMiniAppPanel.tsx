@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { useColors } from '#/components/common/styles';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
+import { useColors } from '#/components/styles';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { dispatch, useSelect } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 import { BackKeyEnd } from '../BackKeyEnd';
-import type { MiniAppMessage } from '../bridge/messages';
 import { CustomFunctionIdEnum } from '../container/functionIds';
+import type { MiniAppMessage } from '../shared/bridge/messages';
+import { KivMiniAppWebView } from '../shared/KivMiniAppWebView';
 import { useSheetPage } from '../useSheetPage';
-import { KivMiniAppWebView } from '../webview/KivMiniAppWebView';
 
 const close = () => void dispatch({ type: 'CommonHalfMiniAppPanel/setPanelVisible', panelVisible: false });
 

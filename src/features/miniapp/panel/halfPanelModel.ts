@@ -1,5 +1,5 @@
 import { defineModel, keeping, mergeState } from '#/shell/store';
-import type { CommonMiniAppProps } from '../container/records';
+import type { CommonMiniAppProps } from '../container/miniAppProps';
 import type { PageJumpCallback } from '../sdk/commonMiniAppModel';
 
 interface HalfPanelState {

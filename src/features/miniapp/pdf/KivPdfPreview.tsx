@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { PdfNotice } from './PdfNotice';
 import { usePdfViewer } from './pdfViewer';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 interface Props {
   text: string;

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { KivDialog2 } from '#/components/common/KivDialog2';
-import { PageContainer } from '#/components/common/PageContainer';
+import { KivDialog2 } from '#/components/dialog/KivDialog2';
+import { PageContainer } from '#/components/page/PageContainer';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { onlyOn } from '#/components/webView/pageScripts';

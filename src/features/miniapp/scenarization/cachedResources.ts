@@ -1,4 +1,4 @@
-import type { CachedResource } from '#/components/common/HostWebView';
+import type { CachedResource } from '#/components/webView/HostWebView';
 import { decoded } from '#/components/webView/pageAddress';
 
 /** Where the content lies that a page asks for, when it was downloaded ahead. */

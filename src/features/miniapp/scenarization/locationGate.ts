@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
-import { KivDialog2 } from '#/components/common/KivDialog2';
+import { KivDialog2 } from '#/components/dialog/KivDialog2';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPermission } from '#/host/KivPermission';
 import { t } from '#/i18n/i18n';

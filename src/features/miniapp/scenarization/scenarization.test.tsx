@@ -2,8 +2,8 @@ import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
-import { KivDialog2 } from '#/components/common/KivDialog2';
+import { KivDialog2 } from '#/components/dialog/KivDialog2';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import ScenarizationH5View from './ScenarizationH5View';
 
@@ -13,7 +13,7 @@ vi.mock('@react-navigation/native', async (load) => {
   const { useEffect } = await import('react');
   return { ...(await load<object>()), useFocusEffect: (effect: () => void) => useEffect(effect, [effect]) };
 });
-vi.mock('#/components/common/HostWebView', async () => {
+vi.mock('#/components/webView/HostWebView', async () => {
   const { useEffect } = await import('react');
   return {
     HostWebView(props: HostWebViewProps) {

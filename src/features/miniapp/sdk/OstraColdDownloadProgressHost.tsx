@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivDialog2 } from '#/components/common/KivDialog2';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivDialog2 } from '#/components/dialog/KivDialog2';
+import { makeStyles } from '#/components/styles';
 import { VexaText } from '#/kit/VexaText';
-import { ProgressBar } from './ProgressBar';
-import type { OstraDialogOptions } from './updateEngine';
+import { ProgressBar } from '../shared/sdk/ProgressBar';
+import type { OstraDialogOptions } from '../shared/sdk/updateEngine';
 
 interface Props {
   options: OstraDialogOptions;

@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { clearPageCookies, setFromResponse } from '#/host/network';
 import { i18n, t } from '#/i18n/i18n';
@@ -12,7 +12,7 @@ import { getRequestProductAppCode } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { timeFormat } from '#/shell/time';
-import type { JumpTokenRequest } from './Global';
+import type { JumpTokenRequest } from '../shared/sdk/Global';
 
 /** The cookies of a mini-app's gateway call: the login's, then those of the risk control. All go into the host's jar. */
 export async function handleCookie(riskCookies: string): Promise<string> {

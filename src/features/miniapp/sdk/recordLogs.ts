@@ -1,4 +1,4 @@
-import { Global } from './Global';
+import { Global } from '../shared/sdk/Global';
 import { requestFailed, type SdkResult, sendCall, signedCall } from './transport';
 
 interface LogLine {

@@ -1,14 +1,14 @@
 import { type RefObject, useRef } from 'react';
 import type { NativeSyntheticEvent } from 'react-native';
-import type { HostWebViewHandle, WebPageMessage } from '#/components/common/HostWebView';
+import type { HostWebViewHandle, WebPageMessage } from '#/components/webView/HostWebView';
 import { loggable } from '#/components/webView/loggable';
 import { bridgeObjectCall, onlyOn } from '#/components/webView/pageScripts';
 import { isRecord } from '#/shell/utils/records';
-import type { DoCallback, MiniAppMessage } from '../bridge/messages';
 import { onReceiveMiniAppMessage } from '../bridge/onReceiveMiniAppMessage';
-import { KivMiniAppConsole } from '../sdk/console';
-import type { KivMiniAppWebViewProps, MiniAppCloseReason } from './records';
+import type { DoCallback, MiniAppMessage } from '../shared/bridge/messages';
+import { KivMiniAppConsole } from '../shared/sdk/console';
 import { trustedOriginOf } from './trustedOrigin';
+import type { KivMiniAppWebViewProps, MiniAppCloseReason } from './webViewProps';
 
 interface Options {
   webView: RefObject<HostWebViewHandle | null>;

@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
-import type { WebPageError } from '#/components/common/HostWebView';
+import type { WebPageError } from '#/components/webView/HostWebView';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
 import { getLocalUri, getReadAccessURL, isExistFile } from '../packages/addresses';
-import { saveOstraVersionInfo, type VersionRecord } from '../packages/database';
-import { getOstraPath } from '../packages/paths';
 import { checkUpdateOnAppStart, downloadSingleMiniApp } from '../packages/versionCheck';
-import { KivMiniAppConsole } from '../sdk/console';
 import { AppTypeEnum, type UpdateType, updateTypeEnum } from '../sdk/enums';
-import { miniAppsReady } from '../sdk/miniAppsReady';
+import { saveOstraVersionInfo, type VersionRecord } from '../shared/packages/database';
+import { getOstraPath } from '../shared/packages/paths';
+import { KivMiniAppConsole } from '../shared/sdk/console';
+import { miniAppsReady } from '../shared/sdk/miniAppsReady';
 import { getOstraUrl, getWebAppUrl, type OstraUrlOptions } from './getOstraUrl';
-import type { KivMiniAppWebViewProps } from './records';
 import { VersionPoller } from './VersionPoller';
+import type { KivMiniAppWebViewProps } from './webViewProps';
 
 export interface PageProblem {
   text: string;

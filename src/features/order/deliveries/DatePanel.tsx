@@ -1,4 +1,4 @@
-import { KivActionPanel } from '#/components/common/KivActionPanel';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
 import { useSelect } from '#/shell/store';
 import { type DatePopupProps, OrderDetailExpressDatePopup } from './OrderDetailExpressDatePopup';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { BigTimeCategory, LeftCategory, RightCategory } from '#/components/calendar/DayLists';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles } from '#/components/common/styles';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
 import type { CalendarDay } from '../model/orderDeliveryService';

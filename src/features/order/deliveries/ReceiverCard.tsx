@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
-import { addressText } from '#/features/customer/address/addressText';
-import type { CustomerAddress } from '#/features/customer/address/records';
+import { makeStyles, useColors } from '#/components/styles';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import { addressText } from '#/features/customer/shared/address/addressText';
 import { t } from '#/i18n/i18n';
 import { addIcon, placeIcon } from './icons';
 

@@ -1,5 +1,5 @@
 import { dispatch } from '#/shell/store';
-import type { MasterOrderDetail } from '../records';
+import type { MasterOrderDetail } from '../shared/orderRecords';
 
 /** Loads an order again, for whoever shows it. */
 export async function reloadOrder(

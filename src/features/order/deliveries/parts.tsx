@@ -1,8 +1,8 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
 
 interface RowProps {
   label: string;

@@ -1,8 +1,8 @@
-import { openPage } from '#/features/product/detail/openPage';
+import { openPage } from '#/features/product/shared/detail/openPage';
 import { Actions } from '#/shell/Actions';
 import { authorizedScenes, authorizeOrderCustomer } from '../authorizeOrderCustomer';
-import { getDistributeDetailConfigByTenant } from '../orderTenant';
-import type { MasterOrderDetail } from '../records';
+import type { MasterOrderDetail } from '../shared/orderRecords';
+import { getDistributeDetailConfigByTenant } from '../shared/orderTenant';
 
 interface Opened {
   /** One of `OrderDetailQuerySceneEnum`. */

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import type { CustomerAddress } from '#/features/customer/address/records';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { dispatch, getStore } from '#/shell/store';
 import { useIsClosed, useRouteClosed } from '#/shell/useRouteClosed';
-import type { MasterOrderDetail } from '../records';
+import type { MasterOrderDetail } from '../shared/orderRecords';
 
 interface Props {
   /** Its customer counts, whoever is served at the moment; without an order there is nothing to choose. */

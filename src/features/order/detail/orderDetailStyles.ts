@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 /** The sheet of the pages that show one order. */
 export const useOrderDetailStyles = makeStyles((c) => ({

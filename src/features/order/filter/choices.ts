@@ -1,5 +1,5 @@
 import { daysBeforeToday, daysBetween, today } from '#/shell/days';
-import type { OrderFilterRecord, VisitState, WaitingDays } from './records';
+import type { OrderFilterRecord, VisitState, WaitingDays } from './filterRecords';
 
 const LONGEST_RANGE = 60;
 

@@ -7,9 +7,9 @@ import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
+import { OrderListFilterDrawer } from '../shared/filter/OrderListFilterDrawer';
 import { filterFault, filterRecordOf, noChoices } from './choices';
-import { OrderListFilterDrawer } from './OrderListFilterDrawer';
-import type { OrderFilterRecord } from './records';
+import type { OrderFilterRecord } from './filterRecords';
 
 const confirmed = vi.fn<(filter: OrderFilterRecord) => void>();
 const wasReset = vi.fn();

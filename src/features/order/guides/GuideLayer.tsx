@@ -1,8 +1,8 @@
 import { type ReactNode, useRef } from 'react';
 import { type View as NativeView, Pressable, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { PageOverlay } from '#/components/common/PageOverlay';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { PageOverlay } from '#/components/page/PageOverlay';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
 import { useFocusTrap } from '#/kit/useFocusTrap';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
 import { filterIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, px2dp } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { GuideButton, GuideLayer, GuideOutline } from './GuideLayer';
 import { REORDER_GUIDE_STORAGE_KEY } from './guideKeys';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
-import { Card } from '../detail/master/parts';
-import type { MasterOrderDetail, MasterOrderLine } from '../records';
 import { masterLineTags } from '../rules/lineTags';
+import { Card } from '../shared/detail/master/parts';
+import type { MasterOrderDetail, MasterOrderLine } from '../shared/orderRecords';
 
 /** So many goods show at first. */
 const FEW = 5;

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageFoot } from '#/components/common/PageFoot';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { masterOrderStateEnum } from '../enums';
-import type { MasterOrderDetail } from '../records';
-import { masterOffers } from '../rules/masterOffers';
+import { masterOrderStateEnum } from '../shared/enums';
+import type { MasterOrderDetail } from '../shared/orderRecords';
+import { masterOffers } from '../shared/rules/masterOffers';
 
 interface Props {
   order: MasterOrderDetail;

@@ -6,12 +6,12 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { KivToast } from '#/components/common/KivToast';
-import * as customerAuth from '#/features/customer/openCustomerAuth';
+import { KivToast } from '#/components/dialog/KivToast';
+import * as customerAuth from '#/features/customer/shared/openCustomerAuth';
 import { Actions, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import type { MasterOrderDetail } from '../records';
 import OrderSearchView from '../search/OrderSearchView';
+import type { MasterOrderDetail } from '../shared/orderRecords';
 import HouseOrderDetailView from './HouseOrderDetailView';
 
 let order: Partial<MasterOrderDetail>;

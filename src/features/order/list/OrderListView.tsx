@@ -1,21 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
 import { BackHandler } from 'react-native';
-import type { KivListHandle } from '#/components/common/listParts';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { backHomePage } from '#/features/home/homeNavigation';
+import type { KivListHandle } from '#/components/list/listParts';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { getCurrentRouteInfo } from '#/shell/Actions';
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
 import { type RootState, useSelect } from '#/shell/store';
 import { setOrderListPV } from '#/shell/tracks/orders';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import { OrderListFilterDrawer } from '../filter/OrderListFilterDrawer';
 import { OrderListFilterGuide } from '../guides/OrderListFilterGuide';
-import { MASTER_ORDERS, QUOTATIONS, STORE_ORDERS } from './lists';
+import { OrderListFilterDrawer } from '../shared/filter/OrderListFilterDrawer';
+import { MASTER_ORDERS, QUOTATIONS, STORE_ORDERS } from '../shared/list/lists';
+import { OrderCards } from '../shared/list/OrderCards';
+import { OrderTabs, SearchRow, StatusBar } from '../shared/list/OrderListHead';
+import { type OrderListProps, useOrderList } from '../shared/list/useOrderList';
 import { logOrderList } from './logOrderList';
-import { OrderCards } from './OrderCards';
-import { OrderTabs, SearchRow, StatusBar } from './OrderListHead';
-import { type OrderListProps, useOrderList } from './useOrderList';
 
 /** The right to see all orders of the store. */
 const STORE_ORDERS_BUTTON = 'oIgDlb';

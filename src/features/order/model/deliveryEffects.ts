@@ -1,13 +1,13 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import { getMasterOrderDetail } from '../shared/model/orderService';
 import { ask } from './ask';
 import * as service from './orderDeliveryService';
-import { getMasterOrderDetail } from './orderService';
 import { editOrder } from './shippingEdits';
 import { type Submission, submit } from './submit';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, type Router, setActions } from '#/shell/Actions';
 
 const DETAIL = 'app.ordering.order.queryOrderDetail';

@@ -1,8 +1,8 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { Effects } from '#/shell/store';
-import * as service from './orderService';
+import * as service from '../shared/model/orderService';
 
 export async function checkDowngradinn({
   callBack,

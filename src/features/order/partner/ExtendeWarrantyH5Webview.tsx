@@ -1,12 +1,12 @@
 import X from 'lucide-react-native/icons/x';
 import { useRef, useState } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
+import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { pageCall } from '#/components/webView/pageScripts';
-import { backHomePage } from '#/features/home/homeNavigation';
-import { ActionType } from '#/features/permissions/permissions';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { ActionType } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { getStore } from '#/shell/store';

@@ -1,4 +1,4 @@
-import { explainStorageDenial } from '#/components/common/storageDenial';
+import { explainStorageDenial } from '#/components/dialog/storageDenial';
 import { type DoCallback, scan } from '#/components/webView/bridgeHandlers';
 import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';

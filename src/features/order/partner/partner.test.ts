@@ -2,7 +2,7 @@ import { createCipheriv } from 'node:crypto';
 import { beforeEach, expect, it, onTestFinished, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { EXTENDED_WARRANTY_DES_KEY } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { answerPartner } from './answerPartner';

@@ -1,9 +1,9 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { dispatch, getStore } from '#/shell/store';
-import type { MasterOrderDetail } from '../records';
+import type { MasterOrderDetail } from '../shared/orderRecords';
 
 /** To the list that the sale began in, which shows the warranty. */
 function returnToList(from: string | undefined): void {

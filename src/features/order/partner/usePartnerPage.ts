@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { signedInAddress } from '#/components/webView/signedInAddress';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';

@@ -1,11 +1,11 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { useRef } from 'react';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
@@ -14,10 +14,10 @@ import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { SaveBindImageTypeEnum } from '../photoEnums';
+import { showPhoto } from '../shared/photos/PhotoPreview';
+import { OCRCameraSourceEnum, type PhotoPurpose } from '../shared/photos/purposes';
 import { ActivationSlot } from './ActivationSlot';
-import { showPhoto } from './PhotoPreview';
 import type { ActivationPhoto, PhotoBinding } from './photoRecords';
-import { OCRCameraSourceEnum, type PhotoPurpose } from './purposes';
 
 interface Props {
   orderId: string;

@@ -1,11 +1,11 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import { ERROR_CODES } from '../photoEnums';
+import { imageValidate } from '../shared/photos/photoService';
+import { storeByName } from '../shared/photos/storePhoto';
 import type { PhotoBinding } from './photoRecords';
-import { imageValidate } from './photoService';
 import { storedOr, verdictOn, withPhoto } from './sayOutcome';
-import { storeByName } from './storePhoto';
 import type { ActivationPhotoUpload, NumberedPhotoUpload } from './uploadActions';
 
 const { UNCLEAR_IMAGE, FAILED_RECOGNIZE_CODE, FOUR_IN_ONE_SKIP_SCENE } = ERROR_CODES;

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 export const Divider = () => <View style={useStyles().divider} />;
 

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { makeStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import type { Amount } from '#/shell/utils/amounts';
-import type { CashGifts } from '../quotationRecords';
+import type { CashGifts } from '../shared/quotationRecords';
 
 /** Tells what a customer is given as a new one, and for renewing old goods. */
 export function CashGiftList(total: Amount, gifts?: CashGifts | null): void {

@@ -1,6 +1,6 @@
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { quotationStateEnum } from '../rules/quotationStates';
+import { quotationStateEnum } from '../shared/rules/quotationStates';
 
 interface Props {
   deleteDialog: boolean;

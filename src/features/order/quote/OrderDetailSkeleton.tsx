@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type DimensionValue, Easing, type StyleProp, View, type ViewStyle } from 'react-native';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface Props {

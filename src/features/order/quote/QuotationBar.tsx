@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { QuotationDetail } from '../quotationRecords';
-import { quotationOfferTexts } from '../rules/quotationOffers';
-import type { DetailOffer } from './useQuotationOperations';
+import type { QuotationDetail } from '../shared/quotationRecords';
+import type { DetailOffer } from '../shared/quote/useQuotationOperations';
+import { quotationOfferTexts } from '../shared/rules/quotationOffers';
 
 interface Props {
   price: QuotationDetail['price'];

@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { computerPlus, numberFixTwo } from '#/shell/utils/amounts';
 import { SumRows, useSumStyles } from '../detail/floors/SumRows';
-import type { QuotationDetail } from '../quotationRecords';
+import type { QuotationDetail } from '../shared/quotationRecords';
 import { CashGiftList } from './CashGiftList';
 
 /** What is taken off, and what remains. */

@@ -1,17 +1,17 @@
 import { Text, View } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
-import type { QuotationLine } from '../quotationRecords';
 import { quotationLineTags } from '../rules/lineTags';
+import type { QuotationLine } from '../shared/quotationRecords';
 
 interface Props {
   line: QuotationLine;

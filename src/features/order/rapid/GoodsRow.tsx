@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 
 interface Props {

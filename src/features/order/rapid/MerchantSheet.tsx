@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
-import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { makeStyles } from '#/components/styles';
+import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { getMerchantOptions } from './rapidEnums';
-import type { Merchant } from './records';
+import type { Merchant } from './rapidRecords';
 
 interface Props {
   visible: boolean;

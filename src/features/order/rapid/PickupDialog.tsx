@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import { useBackKey } from '#/shell/useBackKey';

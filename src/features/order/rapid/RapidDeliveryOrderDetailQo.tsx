@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { StateFrame } from '#/components/common/StateFrame';
-import { useCommonStyles } from '#/components/common/styles';
-import { openPage } from '#/features/product/detail/openPage';
+import { StateFrame } from '#/components/page/StateFrame';
+import { useCommonStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
+import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderMsDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { useBarcode } from '../detail/floors/OrderNoBarcodeFloor';
-import { OfferBar } from '../detail/OfferBar';
+import { useBarcode } from '../shared/detail/floors/OrderNoBarcodeFloor';
+import { OfferBar } from '../shared/detail/OfferBar';
 import {
   CustomerSection,
   GoodsSection,
@@ -23,7 +23,7 @@ import { PickupCodeModal } from './components';
 import { NoOrder } from './NoOrder';
 import { channelOffers, channelOfferTexts } from './offers';
 import { getOrderStatusText, OrderStatusEnum } from './rapidEnums';
-import type { ChannelLine, ChannelOrder } from './records';
+import type { ChannelLine, ChannelOrder } from './rapidRecords';
 import { useClaim } from './useClaim';
 import { hiddenPhone, usePhones } from './usePhones';
 import { usePickupCodes } from './usePickupCodes';

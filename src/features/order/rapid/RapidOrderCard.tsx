@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { CardHead, ListCard, RowButtons } from '#/components/common/ListCard';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { CardHead, ListCard, RowButtons } from '#/components/list/ListCard';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { CustomerLines } from './CustomerLines';
+import { CustomerLines } from '../shared/CustomerLines';
 import { CountdownTimer, NationalSubsidyTag } from './components';
 import { countOf } from './countOf';
 import { type ChannelOffer, channelOffers, channelOfferTexts } from './offers';
 import { getOrderStatusText, getStatusTagBgColor, OrderStatusEnum } from './rapidEnums';
-import type { ChannelOrder } from './records';
+import type { ChannelOrder } from './rapidRecords';
 import type { ShownPhone } from './usePhones';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
 import { no_product_img } from '#/components/images/icons';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import type { ChannelLine } from './records';
+import type { ChannelLine } from './rapidRecords';
 
 /** Goods of a channel order: how the channel and the store number them. */
 export default function RapidProductDetailQo(props: ChannelLine) {

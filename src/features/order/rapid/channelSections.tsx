@@ -1,18 +1,18 @@
 import { memo, type ReactNode } from 'react';
 import { Image, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import { Card, InfoLine } from '../detail/master/parts';
-import { CustomerLines } from './CustomerLines';
+import { CustomerLines } from '../shared/CustomerLines';
+import { Card, InfoLine } from '../shared/detail/master/parts';
 import { CountdownTimer, NationalSubsidyTag } from './components';
 import { countOf } from './countOf';
 import { GoodsList } from './GoodsList';
 import { GoodsRow } from './GoodsRow';
 import { NumberRow } from './NumberRow';
 import { getDeliveryTypeText, OrderStatusEnum } from './rapidEnums';
-import type { ChannelLine, ChannelOrder } from './records';
+import type { ChannelLine, ChannelOrder } from './rapidRecords';
 
 interface Section {
   orderDetail: ChannelOrder;

@@ -1,4 +1,4 @@
-import type { ChannelOrder } from './records';
+import type { ChannelOrder } from './rapidRecords';
 
 /** How many pieces it has. A line that doesn't say is one. */
 export const countOf = ({ totalItemCount, skuItem }: Pick<ChannelOrder, 'totalItemCount' | 'skuItem'>): number =>

@@ -1,16 +1,16 @@
 import Store from 'lucide-react-native/icons/store';
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { maskedPhone } from '#/shell/utils';
-import { Card, InfoLine } from '../detail/master/parts';
 import { deliveryWayOf } from '../rules/deliveryWay';
+import { Card, InfoLine } from '../shared/detail/master/parts';
 import { GoodsList } from './GoodsList';
 import { GoodsRow } from './GoodsRow';
 import { Copy } from './NumberRow';
-import type { InnerOrder } from './records';
+import type { InnerOrder } from './rapidRecords';
 
 interface Section {
   orderDetail: InnerOrder;

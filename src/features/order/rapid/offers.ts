@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
 import { ClaimFlagEnum, OrderStatusEnumOld as STATE, shouldShowPickupCodeByStatus } from './rapidEnums';
-import type { ChannelOrder, InnerOrder } from './records';
+import type { ChannelOrder, InnerOrder } from './rapidRecords';
 
 export type ChannelOffer = 'pickupCode' | 'claim';
 

@@ -1,11 +1,11 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { markClaimed } from './markClaimed';
 import { ClaimFlagEnum } from './rapidEnums';
+import type { ChannelOrder } from './rapidRecords';
 import { getTakeOutOrderDetail } from './rapidService';
-import type { ChannelOrder } from './records';
 
 export { claimPerformance } from './claimPerformance';
 

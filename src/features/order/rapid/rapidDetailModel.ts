@@ -1,5 +1,5 @@
 import { defineModel, later } from '#/shell/store';
-import type { ChannelOrder } from './records';
+import type { ChannelOrder } from './rapidRecords';
 
 interface State {
   orderDetail: Partial<ChannelOrder>;

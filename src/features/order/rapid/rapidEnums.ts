@@ -1,5 +1,5 @@
 import { type MessageKey, t } from '#/i18n/i18n';
-import type { Merchant } from './records';
+import type { Merchant } from './rapidRecords';
 
 /** State of an order in the channel. */
 export const OrderStatusEnum = {

@@ -1,15 +1,15 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { modelPages } from '#/components/common/modelPages';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { modelPages } from '#/components/list/modelPages';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { latestRows } from '../latestRows';
-import { getMasterOrderDetail, type MasterDetailQuery } from '../model/orderService';
+import { getMasterOrderDetail, type MasterDetailQuery } from '../shared/model/orderService';
 import { markClaimed } from './markClaimed';
 import { ALL_MERCHANT_ID } from './rapidEnums';
+import type { ChannelOrder, InnerOrder } from './rapidRecords';
 import { type ChannelQuery, getStaffMerchants, getTakeOutOrderList } from './rapidService';
-import type { ChannelOrder, InnerOrder } from './records';
 
 export { claimPerformance } from './claimPerformance';
 

@@ -1,7 +1,7 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, later, mergeState } from '#/shell/store';
 import { ALL_MERCHANT_ID, PageSize } from './rapidEnums';
-import type { ChannelOrder, InnerOrder, Merchant } from './records';
+import type { ChannelOrder, InnerOrder, Merchant } from './rapidRecords';
 
 export interface RapidDeliveryOrderState {
   merchantList: readonly Merchant[];

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { innerOffers } from './offers';
 import {
   ClaimFlagEnum,
@@ -10,7 +10,7 @@ import {
   getStatusTagBgColor,
   shouldShowPickupCode,
 } from './rapidEnums';
-import type { ChannelOrder } from './records';
+import type { ChannelOrder } from './rapidRecords';
 
 const LIST = 'app.ordering.takeOut.queryOrderForPage';
 const DETAIL = 'app.ordering.takeOut.queryOrderDetail';

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
 import { MasterOrderInvoiceFloorByTenant } from '../detail/floors/MasterOrderInvoiceFloor';
 import { ThrottleTouchableOpacity } from '../detail/floors/ThrottleTouchableOpacity';

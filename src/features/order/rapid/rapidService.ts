@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { ChannelOrder, Merchant, PickupCode } from './records';
+import type { ChannelOrder, Merchant, PickupCode } from './rapidRecords';
 
 /** Some come as numbers, and can be too long for one. */
 const bigNumKeys = [

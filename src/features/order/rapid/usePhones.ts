@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { getRealPhone } from '#/features/customer/auth/getRealPhone';
-import type { ChannelOrder } from './records';
+import { getRealPhone } from '#/features/customer/shared/auth/getRealPhone';
+import type { ChannelOrder } from './rapidRecords';
 
 export type ShownPhone = { isRevealed: boolean; phone?: string };
 export const hiddenPhone: ShownPhone = { isRevealed: false };

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { useSelect } from '#/shell/store';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { PickupSceneEnum } from './rapidEnums';
+import type { ChannelOrder, PickupEntry } from './rapidRecords';
 import { getOrderExtraInfo } from './rapidService';
-import type { ChannelOrder, PickupEntry } from './records';
 
 /** A bar code as a data address. */
 export async function drawBarCode(content: string, width: number): Promise<string> {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import type { KivListHandle } from '#/components/common/listParts';
+import type { KivListHandle } from '#/components/list/listParts';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, ScrollView, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { VexaViewShot, type VexaViewShotHandle } from '#/kit/VexaViewShot';

@@ -2,7 +2,7 @@ import { Image, Text, type TextStyle, View, type ViewStyle } from 'react-native'
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import type { Amount } from '#/shell/utils/amounts';
-import type { PrintReceiptInfo } from '../records';
+import type { PrintReceiptInfo } from '../shared/orderRecords';
 
 const INK = '#000000';
 

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { patience } from '#/host/hostService';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
@@ -7,7 +7,7 @@ import { t } from '#/i18n/i18n';
 import type { VexaViewShotHandle } from '#/kit/VexaViewShot';
 import { within } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
-import type { PrintReceiptInfo } from '../records';
+import type { PrintReceiptInfo } from '../shared/orderRecords';
 
 /** So long the bar codes take to stand on the paper, in ms. */
 const DRAWING = 3000;

@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, Text, TextInput, View } from 'react-native';
-import { ClearButton } from '#/components/common/ClearButton';
-import { KivButton } from '#/components/common/KivButton';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { toast } from '#/components/dialog/KivToast';
+import { ClearButton } from '#/components/form/ClearButton';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
 import { authorizedScenes, authorizeOrderCustomer } from '../authorizeOrderCustomer';
-import type { MasterOrderDetail } from '../records';
+import type { MasterOrderDetail } from '../shared/orderRecords';
 import { agreeIcon, branchIcon, numberIcon, searchIcon } from './icons';
 
 const queryScene = OrderDetailQuerySceneEnum.BRANCH;

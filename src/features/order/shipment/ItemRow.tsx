@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { orderSkuTypeEnum, type PickupItem } from './records';
 import { StatusChip } from './StatusChip';
+import { orderSkuTypeEnum, type PickupItem } from './shipmentRecords';
 import { Origin, TaggedGoods } from './TaggedGoods';
 import { isClearanceOrderTypes, templateOf } from './templates';
 

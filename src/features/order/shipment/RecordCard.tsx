@@ -1,9 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { ShipmentRecord, ShippedSku } from './records';
+import type { ShipmentRecord, ShippedSku } from './shipmentRecords';
 
 export const timeOf = ({ outDate }: ShipmentRecord): string =>
   outDate ? t('shipmentTime', [outDate]) : t('noShipmentTime');

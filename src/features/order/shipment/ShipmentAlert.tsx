@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ModalDialog } from '#/components/common/ModalDialog';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { ModalDialog } from '#/components/dialog/ModalDialog';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
@@ -11,11 +11,11 @@ import { dispatch, useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { EmptyShipment } from './pictures';
-import type { PickupItem } from './records';
 import { ShipmentAlert } from './ShipmentAlert';
 import { ShipmentConfirmPopup } from './ShipmentConfirmPopup';
 import { StockCard } from './StockCard';
 import { CLOSED } from './shipmentModel';
+import type { PickupItem } from './shipmentRecords';
 import { templateOf } from './templates';
 import { useItemCheck } from './useItemCheck';
 

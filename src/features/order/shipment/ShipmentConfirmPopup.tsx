@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Picture } from '#/components/common/Picture';
-import { Sheet } from '#/components/common/Sheet';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { Picture } from '#/components/images/Picture';
+import { PageFoot } from '#/components/page/PageFoot';
+import { Sheet } from '#/components/sheet/Sheet';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { tipsIcon } from './pictures';
-import type { PickupItem } from './records';
+import type { PickupItem } from './shipmentRecords';
 import { Origin, TaggedGoods } from './TaggedGoods';
 import type { FontStyle } from './templates';
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import type { PageAnswer } from '#/components/common/recordPages';
-import type { SearchEvent } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import type { SearchEvent } from '#/components/form/SearchBox';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import type { PageAnswer } from '#/components/list/recordPages';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { OrderRows } from '../list/OrderRows';
+import { OrderRows } from '../shared/list/OrderRows';
 import { EmptyShipment } from './pictures';
 import { RecordCard } from './RecordCard';
-import type { ShipmentRecord } from './records';
+import type { ShipmentRecord } from './shipmentRecords';
 import { getCheckOutRecord } from './shipmentService';
 
 interface Props {

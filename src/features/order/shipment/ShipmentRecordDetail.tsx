@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { timeOf } from './RecordCard';

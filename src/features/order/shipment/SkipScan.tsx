@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { BarButton } from '#/components/common/NavigationBar';
-import { makeStyles } from '#/components/common/styles';
+import { BarButton } from '#/components/page/NavigationBar';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 /** Stands in the bar of the scan page, for goods that may have no number. */

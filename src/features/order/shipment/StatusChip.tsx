@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { deliveryIcon, doneIcon, pendingIcon, tipsIcon, toShipIcon } from './pictures';
-import { orderSkuTypeEnum, type PickupItem } from './records';
+import { orderSkuTypeEnum, type PickupItem } from './shipmentRecords';
 
 const DARK = '#302E2E';
 

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { ItemRow } from './ItemRow';
-import type { PickupItem, PickupStock } from './records';
+import type { PickupItem, PickupStock } from './shipmentRecords';
 
 interface Props {
   stock: PickupStock;

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { PickupItem } from './records';
+import type { PickupItem } from './shipmentRecords';
 import type { FontStyle } from './templates';
 
 interface Props {

@@ -3,13 +3,13 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
-import type { ScanResult } from '#/features/scan/scanPage';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { Actions } from '#/shell/Actions';
-import type { PickupAnswer, PickupItem } from './records';
 import ShipmentConfirm from './ShipmentConfirm';
 import ShipmentList from './ShipmentList';
+import type { PickupAnswer, PickupItem } from './shipmentRecords';
 import { shipmentRequest } from './shipmentRequest';
 
 const ORDER = 'app.verify.getByOrderIdOrGoodCode';

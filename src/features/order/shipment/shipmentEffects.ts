@@ -1,12 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
-import { orderSkuTypeEnum, type PickupOrder, type ShipmentRequest } from './records';
+import { orderSkuTypeEnum, type PickupOrder, type ShipmentRequest } from './shipmentRecords';
 import * as service from './shipmentService';
 
 const typesIn = ({ orderStocks }: PickupOrder): readonly number[] =>

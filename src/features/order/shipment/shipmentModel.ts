@@ -1,5 +1,5 @@
 import { defineModel, keeping, later, mergeState } from '#/shell/store';
-import type { PickupOrder, ShipmentRecord } from './records';
+import type { PickupOrder, ShipmentRecord } from './shipmentRecords';
 
 /** No order is on show. */
 export const CLOSED = -2;

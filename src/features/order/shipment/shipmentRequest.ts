@@ -1,4 +1,4 @@
-import type { PickupItem, ShipmentRequest } from './records';
+import type { PickupItem, ShipmentRequest } from './shipmentRecords';
 import { codeFieldOf, useNormaltempletTypes } from './templates';
 
 export interface CheckedCode {

@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { PickupAnswer, RecordPage, RecordSearch, ShipmentRequest } from './records';
+import type { PickupAnswer, RecordPage, RecordSearch, ShipmentRequest } from './shipmentRecords';
 
 /** The order of an order number or a pick-up code. */
 export const getOrders = (params: { orderIdOrGoodsCode: string }) =>

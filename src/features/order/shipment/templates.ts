@@ -1,5 +1,5 @@
 import type { MessageKey } from '#/i18n/i18n';
-import type { PickupItem, ShippedItem } from './records';
+import type { PickupItem, ShippedItem } from './shipmentRecords';
 
 /** The look of a tag, and what the scan page says. */
 export interface FontStyle {

@@ -6,8 +6,8 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import type { PickupItem } from './records';
 import { SkipScan } from './SkipScan';
+import type { PickupItem } from './shipmentRecords';
 import { type CheckedCode, shipmentRequest } from './shipmentRequest';
 import { templateOf, useSkipScantempletTypes } from './templates';
 

@@ -1,9 +1,9 @@
-import { backHomePage } from '#/features/home/homeNavigation';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
-import { SubmittedNews } from './SubmittedNews';
+import { SubmittedNews } from '../shared/submitted/SubmittedNews';
 
 const TAG = 'OrderResultView';
 

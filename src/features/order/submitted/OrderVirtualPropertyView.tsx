@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { backHomePage } from '#/features/home/homeNavigation';
-import { forgetCustomer } from '#/features/session/common/customer';
+import { KivButton } from '#/components/button/KivButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { forgetCustomer } from '#/features/session/shared/customer';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';

@@ -2,12 +2,12 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { Fragment, type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { t } from '#/i18n/i18n';
-import { Card } from '../detail/master/parts';
 import { useOrderDetailStyles } from '../detail/orderDetailStyles';
-import type { RelatedOrderInfo } from '../records';
+import { Card } from '../shared/detail/master/parts';
+import type { RelatedOrderInfo } from '../shared/orderRecords';
 
 const FIRST = 3;
 

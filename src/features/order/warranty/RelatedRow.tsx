@@ -1,13 +1,13 @@
 import Wrench from 'lucide-react-native/icons/wrench';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
 import { no_product_img } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import type { RelatedOrderInfo } from '../records';
+import type { RelatedOrderInfo } from '../shared/orderRecords';
 import { numberOfRelated, pictureOfRelated } from './relation';
 
 interface Props {

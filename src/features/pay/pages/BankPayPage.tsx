@@ -1,16 +1,16 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { sayFailure } from '#/components/common/sayFailure';
-import { makeStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { isUnpaid, queryPayStatus } from '../payService';
-import type { PayPageProps } from '../records';
+import type { PayPageProps } from '../shared/payRecords';
+import { isUnpaid, queryPayStatus } from '../shared/payService';
+import { usePayPoll } from '../shared/usePayPoll';
 import { endPayment } from './endPayment';
 import { PayPage } from './PayPage';
 import { OrderNumber, PayAmount, PayShares } from './PaySums';
-import { usePayPoll } from './usePayPoll';
 
 interface Props extends PayPageProps {
   title: string;

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, View } from 'react-native';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { makeStyles } from '#/components/common/styles';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
-import type { PayPageProps } from '../records';
+import type { PayPageProps } from '../shared/payRecords';
 import { BankPayPage, BankPayTip } from './BankPayPage';
 
 /** The customer scans the bank's code with any app that pays. */

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { PayPageProps } from '../records';
+import type { PayPageProps } from '../shared/payRecords';
 import { BankPayPage, BankPayTip } from './BankPayPage';
 import { WaitingPhone } from './WaitingPhone';
 

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { convertFenToYuan } from '#/shell/utils/amounts';
-import type { PayPageInfo } from '../records';
+import type { PayPageInfo } from '../shared/payRecords';
 
 interface Props {
   payInfo: PayPageInfo;

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { useCommonStyles } from '#/components/common/styles';
-import type { ScannerHandle } from '#/features/scan/CodeScanner';
-import type { ScannerResult } from '#/features/scan/codes';
-import { MultiCodeScanner } from '#/features/scan/MultiCodeScanner';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { useCommonStyles } from '#/components/styles';
+import type { ScannerHandle } from '#/features/scan/shared/CodeScanner';
+import type { ScannerResult } from '#/features/scan/shared/codes';
+import { MultiCodeScanner } from '#/features/scan/shared/MultiCodeScanner';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { PayPageInfo } from '../records';
+import type { PayPageInfo } from '../shared/payRecords';
 import { isTakeable } from './qualificationCode';
 
 interface Props {

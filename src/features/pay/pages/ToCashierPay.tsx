@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StatusBar, Text, View } from 'react-native';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp } from '#/components/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
 import { useSystemBack } from '#/shell/useSystemBack';
-import { orderNumberJson } from '../payInfoRules';
-import type { ToCashierPayProps } from '../records';
+import { orderNumberJson } from '../shared/payInfoRules';
+import type { ToCashierPayProps } from '../shared/payRecords';
 import { OrderNumber, PayAmount } from './PaySums';
 
 const TAG = 'ToCashierPay';

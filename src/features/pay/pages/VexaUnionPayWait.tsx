@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { makeStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
-import type { PayPageProps } from '../records';
+import type { PayPageProps } from '../shared/payRecords';
+import { usePayPoll } from '../shared/usePayPoll';
 import { endPayment } from './endPayment';
 import { PayPage } from './PayPage';
 import { OrderNumber, PayAmount, PayShares } from './PaySums';
-import { usePayPoll } from './usePayPoll';
 import { WaitingPhone } from './WaitingPhone';
 
 /** The customer's code has been taken, and the customer confirms the payment on the phone. */

@@ -1,5 +1,5 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { px2dp, useColors } from '#/components/common/styles';
+import { px2dp, useColors } from '#/components/styles';
 
 interface Props {
   width: number;

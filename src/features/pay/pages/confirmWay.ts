@@ -1,9 +1,9 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { dispatch } from '#/shell/store';
 import { type Obstacle, obstacleTo } from '../obstacle';
-import type { PayWay } from '../payService';
-import type { PayPageInfo } from '../records';
+import type { PayPageInfo } from '../shared/payRecords';
+import type { PayWay } from '../shared/payService';
 
 /** The user has been told why it isn't confirmed. */
 type Outcome = 'confirmed' | Obstacle['outcome'];

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { obstacleTo } from '../obstacle';
-import type { PayWay } from '../payService';
-import type { PayPageProps } from '../records';
+import type { PayPageProps } from '../shared/payRecords';
+import type { PayWay } from '../shared/payService';
 import { confirmWay } from './confirmWay';
 import { closePayPages, endPayment, isPayPageOnTop } from './endPayment';
 

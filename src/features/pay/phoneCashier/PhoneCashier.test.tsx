@@ -3,14 +3,14 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 import PhoneCashier from './PhoneCashier';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: {} as Partial<HostWebViewProps> } }));
-vi.mock('#/components/common/HostWebView', () => ({
+vi.mock('#/components/webView/HostWebView', () => ({
   HostWebView(props: HostWebViewProps) {
     platform.props = props;
     return null;

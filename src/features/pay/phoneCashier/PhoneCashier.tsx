@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { KivWebView, type KivWebViewHandle, type WebViewMessageEvent } from '#/components/webView/KivWebView';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
@@ -11,8 +11,8 @@ import { useClosePage } from '#/shell/closePage';
 import { dispatch, getStore } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 import { outcomeOf } from '../outcomeOf';
-import { usePayPoll } from '../pages/usePayPoll';
 import { WaitingPhone } from '../pages/WaitingPhone';
+import { usePayPoll } from '../shared/usePayPoll';
 import { type CashierMessage, cashierStatusEnum, payInfoForPage } from './messages';
 import { useCashierPage } from './useCashierPage';
 

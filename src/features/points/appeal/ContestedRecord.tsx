@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { SignedPoints } from '../parts/SignedPoints';
 import { Thumbnails } from '../parts/Thumbnails';
-import type { PointsRecord } from '../records';
+import type { PointsRecord } from '../shared/pointsRecords';
 
 /** The deduction that an appeal is about. */
 export function ContestedRecord({ item }: { item: PointsRecord }) {

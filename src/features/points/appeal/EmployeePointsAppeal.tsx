@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { FormItem } from '../form/FormItem';
-import { FormPage } from '../form/FormPage';
 import { PicturesItem } from '../form/PicturesItem';
 import { ReasonBox } from '../form/ReasonBox';
 import { sent } from '../form/sent';
 import { usePictures } from '../form/usePictures';
-import { noRecord, type PointsRecord } from '../records';
+import { FormPage } from '../shared/FormPage';
+import { noRecord, type PointsRecord } from '../shared/pointsRecords';
 import { ContestedRecord } from './ContestedRecord';
 
 /** Contests a deduction. */

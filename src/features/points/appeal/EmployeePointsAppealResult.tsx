@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { APPEALED_FAIL, APPEALED_SUCCESS } from '../constants';
 import { Thumbnails } from '../parts/Thumbnails';
-import { noRecord, type PointsRecord } from '../records';
+import { noRecord, type PointsRecord } from '../shared/pointsRecords';
 import { ContestedRecord } from './ContestedRecord';
 
 const pending = {

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { uuid } from '#/shell/utils/records';
 import type { Direction } from '../constants';
-import { accountOf, type Booking, type Colleague } from '../records';
+import { FormPage } from '../shared/FormPage';
+import { accountOf, type Booking, type Colleague } from '../shared/pointsRecords';
 import { useRule } from '../useRule';
 import { EmployeePanel } from './EmployeePanel';
 import { FormItem } from './FormItem';
-import { FormPage } from './FormPage';
 import { PickerRow } from './PickerRow';
 import { PicturesItem } from './PicturesItem';
 import { buildProblemItemLookup } from './problemItems';

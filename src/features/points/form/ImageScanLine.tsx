@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { isMotionReduced } from '#/components/common/motion';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { scanLineGlow as Glow } from '#/components/images/employeePoint';
+import { isMotionReduced } from '#/components/motion';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles, useColors } from '#/components/styles';
 
 const easing = Easing.inOut(Easing.ease);
 

@@ -1,4 +1,4 @@
-import { PhotoTiles } from '#/components/common/PhotoTiles';
+import { PhotoTiles } from '#/components/form/PhotoTiles';
 import { t } from '#/i18n/i18n';
 import { FormItem } from './FormItem';
 import { ImageScanLine } from './ImageScanLine';

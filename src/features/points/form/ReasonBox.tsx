@@ -1,4 +1,4 @@
-import { RemarkBox } from '#/components/common/RemarkBox';
+import { RemarkBox } from '#/components/form/RemarkBox';
 
 /** More than anybody writes at a counter. */
 const LONGEST_REASON = 200;

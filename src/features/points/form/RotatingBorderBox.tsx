@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Platform, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { isMotionReduced } from '#/components/common/motion';
-import { makeStyles } from '#/components/common/styles';
+import { isMotionReduced } from '#/components/motion';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 
 const turn = { toValue: 1, duration: 3000, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' };
 

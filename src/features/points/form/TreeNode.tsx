@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { makeStyles, px2dp } from '#/components/styles';
 import type { ProblemNode } from './problemItems';
 
 interface Props {

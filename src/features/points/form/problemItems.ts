@@ -1,4 +1,4 @@
-import type { ProblemEntry } from '../records';
+import type { ProblemEntry } from '../shared/pointsRecords';
 
 export interface ProblemNode {
   itemId: string;

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
-import { suggestReason } from '../pointsService';
+import { suggestReason } from '../shared/pointsService';
 import type { PointsPicture } from './usePictures';
 
 interface Question {

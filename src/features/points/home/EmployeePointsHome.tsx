@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
+import { toast } from '#/components/dialog/KivToast';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { MANAGER_ROLE_CODES } from '../constants';
 import { PersonalPointsList } from '../own/PersonalPointsList';
-import { queryUserRoles } from '../pointsService';
+import { queryUserRoles } from '../shared/pointsService';
 import { ManagerHome } from './ManagerHome';
 
 /** Points as the staff member needs them: a manager's home, or simply their own. */

@@ -1,12 +1,12 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { sayFailure } from '#/components/common/sayFailure';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { deductionPointsIcon, myPointsIcon, pointsIssueIcon } from '#/components/images/employeePoint';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
@@ -15,8 +15,8 @@ import { setEmployeePointsPV } from '#/shell/tracks/staff';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { NoticeBar } from '../parts/NoticeBar';
-import { queryPointsFlowList } from '../pointsService';
 import { useMay } from '../rights';
+import { queryPointsFlowList } from '../shared/pointsService';
 
 /** Where a manager grants and deducts points. */
 export function ManagerHome() {

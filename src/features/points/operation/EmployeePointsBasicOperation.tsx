@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { KivToast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import { useCommonStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import { KivToast } from '#/components/dialog/KivToast';
 import { emptyIcon2 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { Granted } from '../parts/Granted';
 import { NoticeBar } from '../parts/NoticeBar';
-import { queryBasicOperationList } from '../pointsService';
-import type { OperationSummary } from '../records';
+import type { OperationSummary } from '../shared/pointsRecords';
+import { queryBasicOperationList } from '../shared/pointsService';
 import { RecordCard } from './RecordCard';
 
 /** Where staff confirm what their basic operations of each month have come to. */

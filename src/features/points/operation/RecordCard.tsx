@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { DirectionEnum } from '../constants';
-import type { OperationSummary } from '../records';
+import type { OperationSummary } from '../shared/pointsRecords';
 
 const signOf = (directionCode?: number) => (directionCode === DirectionEnum.POSITIVE ? '+' : '-');
 

@@ -1,4 +1,4 @@
-import { WheelPanel } from '#/components/common/WheelPanel';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { t } from '#/i18n/i18n';
 import { MONTH_KEY_ALL, type MonthKey, monthKeyOf, monthOf } from '../monthKey';
 

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { mayAppeal, wasAppealed } from '../constants';
 import { CardPicture, cardPictureOf } from '../parts/CardPicture';
 import { RecordCard } from '../parts/RecordCard';
-import type { PointsRecord } from '../records';
+import type { PointsRecord } from '../shared/pointsRecords';
 import { getAppealStyle } from './appealStates';
 
 interface Props {

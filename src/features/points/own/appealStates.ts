@@ -1,6 +1,6 @@
-import type { Colors } from '#/components/common/colors';
-import type { PictureSource } from '#/components/common/Picture';
+import type { Colors } from '#/components/colors';
 import { appealFailedIcon, appealingIcon, appealSucceedIcon } from '#/components/images/employeePoint';
+import type { PictureSource } from '#/components/images/Picture';
 import type { MessageKey } from '#/i18n/i18n';
 import { APPEALED_APPEALING, APPEALED_FAIL, APPEALED_PENDING, APPEALED_SUCCESS } from '../constants';
 

@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
-import type { PointsRecord } from '../records';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
+import type { PointsRecord } from '../shared/pointsRecords';
 
 /** The picture of the card that was granted. */
 export const cardPictureOf = ({ detailAttachments }: PointsRecord): string | undefined =>

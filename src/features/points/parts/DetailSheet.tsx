@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Sheet } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { Sheet } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 
 export interface Fact {
   label: string;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
 import { t } from '#/i18n/i18n';
 import { type PointsButton, useMay } from '../rights';
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 
 /** One red line below the page's bar. */
 export function NoticeBar({ text }: { text: string }) {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { RECORD_STATUS_INVALID } from '../constants';
-import type { PointsRecord } from '../records';
+import type { PointsRecord } from '../shared/pointsRecords';
 
 interface Props extends Pick<PointsRecord, 'points' | 'status'> {
   sign: '+' | '-';

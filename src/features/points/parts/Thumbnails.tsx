@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
 import { VexaImage } from '#/kit/VexaImage';
-import type { Attachment } from '../records';
+import type { Attachment } from '../shared/pointsRecords';
 
 interface Props {
   /** What they are of. */

@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { deductRates } from '../deductRates';
 

@@ -1,21 +1,21 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { ChoicePill, PeriodPill } from '#/components/common/FilterPills';
-import { FootButton } from '#/components/common/FootButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import type { PageAnswer } from '#/components/common/recordPages';
-import { SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { useRecords } from '#/components/common/useRecords';
+import { FootButton } from '#/components/button/FootButton';
+import { ChoicePill, PeriodPill } from '#/components/filter/FilterPills';
 import { emptyIcon2 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import type { PageAnswer } from '#/components/list/recordPages';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { DetailSheet, type Fact } from '../parts/DetailSheet';
 import { getDefaultMonthRange, isThisMonth, monthFrom, periodText } from '../period';
-import { noRecord, type PointsRecord, recordKey } from '../records';
+import { noRecord, type PointsRecord, recordKey } from '../shared/pointsRecords';
 import { type CardOption, type RecordFilter, RecordFilterDrawer } from './RecordFilterDrawer';
 
 interface Props {

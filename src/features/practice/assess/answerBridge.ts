@@ -1,7 +1,7 @@
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
+import type { AssessBridgeCallbacks, AssessResult } from './assessRecords';
 import { codesOf } from './items';
-import type { AssessBridgeCallbacks, AssessResult } from './records';
 
 const endings = {
   onComplete: { success: true, reason: 'assess_item_enqueued' },

@@ -1,10 +1,10 @@
 import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { ownSession } from '#/../gateway/data/simulation';
+import { ownSession } from '#/../gateway/practice/data/simulation';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { today } from '#/shell/days';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';

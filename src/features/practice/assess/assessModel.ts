@@ -1,7 +1,7 @@
 import { defineModel, later } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
 import { textOf } from '../talk/values';
-import type { AssessBridgeCallbacks, AssessPaper, ScreenRecordResume } from './records';
+import type { AssessBridgeCallbacks, AssessPaper, ScreenRecordResume } from './assessRecords';
 
 export interface AISimulationAssessState {
   /** The test that is taken. */

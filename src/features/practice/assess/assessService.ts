@@ -1,6 +1,6 @@
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { callSimulation } from '../talk/callSimulation';
-import type { AssessPaper } from './records';
+import type { AssessPaper } from './assessRecords';
 
 const call = <T>(name: string, params: object) => callSimulation<T>(`assess.${name}`, params);
 

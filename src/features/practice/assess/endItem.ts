@@ -5,8 +5,8 @@ import { AI_SIMULATION_JUMP_TARGET, jumpToAiSimulationMiniApp } from '../bridge/
 import { pickSelectedPersonaSnapshot } from '../bridge/personaSnapshot';
 import { textOf } from '../talk/values';
 import { answerBridge } from './answerBridge';
+import type { AssessResult } from './assessRecords';
 import { codesOf } from './items';
-import type { AssessResult } from './records';
 
 /**
  * Leads from a recorded screen back to the mini-app, which was left for the recording. Whoever has gone on to another

@@ -1,5 +1,5 @@
 import type { AISimulationAssessState } from './assessModel';
-import type { AssessItem, AssessPaper } from './records';
+import type { AssessItem, AssessPaper } from './assessRecords';
 
 /** The items of a test in their order. */
 export const itemsOf = (paper: AssessPaper | null | undefined): AssessItem[] =>

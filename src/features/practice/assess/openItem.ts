@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
@@ -8,9 +8,9 @@ import { aiSimulationModeEnum, aiSimulationSceneTypeEnum } from '../talk/enums';
 import { outcomeOf } from '../talk/outcome';
 import { textOf } from '../talk/values';
 import { answerBridge } from './answerBridge';
+import type { AssessBridgeCallbacks, AssessExamProps, AssessItem, AssessResult } from './assessRecords';
 import { fetchAssessPaperDetail } from './assessService';
 import { itemsOf } from './items';
-import type { AssessBridgeCallbacks, AssessExamProps, AssessItem, AssessResult } from './records';
 import { forgetTask, recordedFor } from './review/recordScreen';
 import { isBusy } from './screen/isBusy';
 

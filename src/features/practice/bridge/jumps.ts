@@ -1,5 +1,5 @@
 import { dispatch } from '#/shell/store';
-import type { AssessResult } from '../assess/records';
+import type { AssessResult } from '../assess/assessRecords';
 import { textOf, wholeSeconds } from '../talk/values';
 import { type AiSimulationAnswer, failResult, type PageParams } from './aiPages';
 import { pickSelectedPersonaSnapshot } from './personaSnapshot';

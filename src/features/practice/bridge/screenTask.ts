@@ -1,5 +1,5 @@
 import { isRecord } from '#/shell/utils/records';
-import type { AutoEndTexts } from '../assess/records';
+import type { AutoEndTexts } from '../assess/assessRecords';
 import { aiSimulationModeEnum } from '../talk/enums';
 import { textOf } from '../talk/values';
 import { type PageParams, pageOnTop } from './aiPages';

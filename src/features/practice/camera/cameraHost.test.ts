@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { cameraHost } from './cameraHost';
-import type { Recorder } from './records';
+import type { Recorder } from './recorderRecords';
 
 /** A page's camera, whose recorder answers as told. */
 function camera(given: Partial<Recorder> = {}, isGranted = true) {

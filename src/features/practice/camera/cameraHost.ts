@@ -2,7 +2,7 @@ import { t } from '#/i18n/i18n';
 import { type AiSimulationAnswer, type CameraHost, failResult, okResult, type PageParams } from '../bridge/aiPages';
 import { textOf } from '../talk/values';
 import { requestMediaPermissionFlow } from './mediaPermission';
-import type { Recorder } from './records';
+import type { Recorder } from './recorderRecords';
 
 /** In ms. */
 const VIDEO_WAIT = 12_000;

@@ -4,8 +4,8 @@ import { currentTimestamp, wait, within } from '#/shell/clock';
 import { isIOS } from '#/shell/platform';
 import type { RecorderTools } from './filming';
 import { mergeAsrPartialText, shouldMergeAsrPartialSegmentReset } from './partialText';
+import type { Recorder, RecorderOptions } from './recorderRecords';
 import { formatHHMMSS, IOS_ASR_SESSION_SETTLE_MS, logRecorder } from './recording';
-import type { Recorder, RecorderOptions } from './records';
 
 /** In ms: nothing counts while paused, so nobody waits long for a host that goes on listening. */
 const STOPPING = 1000;

@@ -1,4 +1,4 @@
-import { checkAndRequestPermission } from '#/components/common/permissionDialog';
+import { checkAndRequestPermission } from '#/components/dialog/permissionDialog';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 

@@ -4,7 +4,7 @@ import { hasCameraRecorder } from '#/host/KivCameraRecorder';
 import { useSteady } from '#/shell/useSteady';
 import { filming } from './filming';
 import { hearing } from './hearing';
-import type { Recorder, RecorderError, RecorderOptions, RecorderState, SentenceTimes } from './records';
+import type { Recorder, RecorderError, RecorderOptions, RecorderState, SentenceTimes } from './recorderRecords';
 
 interface LiveRecorder {
   recorder: Recorder;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
-import { isMotionReduced } from '#/components/common/motion';
-import { makeStyles } from '#/components/common/styles';
+import { isMotionReduced } from '#/components/motion';
+import { makeStyles } from '#/components/styles';
 import { Fade } from '#/kit/Fade';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { AsrListeningHint } from './AsrListeningHint';

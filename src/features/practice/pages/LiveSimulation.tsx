@@ -1,6 +1,6 @@
 import { StatusBar, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { requestMediaPermissionFlow } from '../camera/mediaPermission';

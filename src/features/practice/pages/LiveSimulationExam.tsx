@@ -1,7 +1,7 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
-import type { AssessExamProps } from '../assess/records';
+import type { AssessExamProps } from '../assess/assessRecords';
 import type { Ending } from './ending';
 import { examPersonas } from './examPersonas';
 import { LiveSimulation } from './LiveSimulation';

@@ -1,8 +1,8 @@
 import { t } from '#/i18n/i18n';
 import { closeRoute } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
-import type { PracticeResult } from '../talk/records';
 import { submitIndependentPracticeWithEnqueue } from '../talk/submitPractice';
+import type { PracticeResult } from '../talk/talkRecords';
 import type { Ending } from './ending';
 import { LiveSimulation } from './LiveSimulation';
 import { showAutoEndSimulationDialog } from './panels/autoEndDialog';

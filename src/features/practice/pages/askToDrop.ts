@@ -1,4 +1,4 @@
-import { getDialog } from '#/components/common/getDialog';
+import { getDialog } from '#/components/dialog/getDialog';
 import { Global } from '#/shell/Global';
 
 /** Asks before a recording is thrown away. */

@@ -1,5 +1,5 @@
-import type { Persona } from '../talk/records';
 import type { Talk } from '../talk/talk';
+import type { Persona } from '../talk/talkRecords';
 import type { AutoEnd } from './useLiveSimulationFlow';
 
 /** Wherein a practice and an exam differ: where their talk begins, and what becomes of it. */

@@ -1,5 +1,5 @@
 import { type PersonaSnapshot, pickSelectedPersonaSnapshot } from '../bridge/personaSnapshot';
-import type { Persona } from '../talk/records';
+import type { Persona } from '../talk/talkRecords';
 
 /** Whom an item of an exam offers, which has two names for some fields. */
 type ExamPersona = Partial<Persona> & { name?: string; desc?: string };

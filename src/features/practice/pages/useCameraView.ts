@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { checkPermission } from '#/host/permission';
 import { isIOS } from '#/shell/platform';
-import type { Recorder } from '../camera/records';
+import type { Recorder } from '../camera/recorderRecords';
 
 /** Whether camera and microphone are granted. iPhones let them be taken away while the application runs. */
 async function isGranted(): Promise<boolean> {

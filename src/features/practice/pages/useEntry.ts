@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { requestMediaPermissionFlow } from '../camera/mediaPermission';
-import type { Persona, Scenario } from '../talk/records';
+import type { Persona, Scenario } from '../talk/talkRecords';
 import type { Ending } from './ending';
 
 /** What stands before the talk: whom the AI plays, what it is about, and then nothing more. */

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import type { CameraRecorderHandle } from '#/host/cameraRecorder';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
@@ -8,7 +8,7 @@ import { wait } from '#/shell/clock';
 import { KivLog } from '#/shell/log';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
-import type { Recorder } from '../camera/records';
+import type { Recorder } from '../camera/recorderRecords';
 import { createKivTtsStream } from '../camera/ttsStream';
 import { useRecorderAsr } from '../camera/useRecorderAsr';
 import { beginTalk, type Talk } from '../talk/talk';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { wait } from '#/shell/clock';
 import { KivLog } from '#/shell/log';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import type { Persona } from '../talk/records';
 import type { Talk } from '../talk/talk';
+import type { Persona } from '../talk/talkRecords';
 import type { Ending } from './ending';
 import type { SubmitOverlay } from './panels/AssessItemSubmitOverlay';
 import type { LiveSimulationFlow } from './useLiveSimulationFlow';

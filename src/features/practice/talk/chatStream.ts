@@ -5,7 +5,7 @@ import { tryParseJsonBody } from '#/net/sse';
 import { KivLog } from '#/shell/log';
 import { isRecord } from '#/shell/utils/records';
 import { aiSimulationSseChatTimeout } from './chatSettings';
-import type { ChatEvent, ChatReply, ChatTurn, SseChatCallbacks } from './records';
+import type { ChatEvent, ChatReply, ChatTurn, SseChatCallbacks } from './talkRecords';
 
 interface ChatRequest extends SseChatCallbacks {
   functionId?: string;

@@ -1,7 +1,7 @@
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import { aiSimulationSceneTypeEnum } from './enums';
-import type { PracticeResult } from './records';
+import type { PracticeResult } from './talkRecords';
 import { textOf } from './values';
 
 type Tell = (result: PracticeResult) => void;

@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, test, vi } from 'vitest';
-import { ownSession, type Session } from '#/../gateway/data/simulation';
+import { ownSession, type Session } from '#/../gateway/practice/data/simulation';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import { playRouter } from '#/../tests/playedRouter';

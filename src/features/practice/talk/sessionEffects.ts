@@ -2,7 +2,6 @@ import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { type Outcome, outcomeOf, refused } from './outcome';
-import type { ChatReply, Scenario, SessionEnd, SpeechAudio } from './records';
 import {
   buildSessionEndParams,
   type ChatCall,
@@ -12,6 +11,7 @@ import {
   fetchSessionTts,
   fetchScenarioDetail as loadScenario,
 } from './sessionService';
+import type { ChatReply, Scenario, SessionEnd, SpeechAudio } from './talkRecords';
 import { textOf } from './values';
 
 export { jumpToLiveSimulationPractice } from './openPractice';

@@ -1,5 +1,5 @@
 import { defineModel, later } from '#/shell/store';
-import type { Scenario } from './records';
+import type { Scenario } from './talkRecords';
 
 interface AISimulationSessionState {
   /** The one that was loaded last. */

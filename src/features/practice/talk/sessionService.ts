@@ -12,7 +12,7 @@ import type {
   SpeechAudio,
   SseChatCallbacks,
   UploadAddress,
-} from './records';
+} from './talkRecords';
 import { textOf, wholeSeconds } from './values';
 
 export const fetchScenarioDetail = (params: { scenarioCode: string }) =>

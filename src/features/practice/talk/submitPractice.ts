@@ -2,7 +2,7 @@ import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { practiceUploadReasonEnum, simulationSessionEndStatusEnum } from './enums';
-import type { PracticeResult } from './records';
+import type { PracticeResult } from './talkRecords';
 import { textOf, wholeSeconds } from './values';
 
 interface FinishedPractice {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 
 interface Props {
   visible: boolean;

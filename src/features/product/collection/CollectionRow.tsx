@@ -1,10 +1,10 @@
 import { createContext, useContext } from 'react';
 import { View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { makeStyles } from '#/components/common/styles';
+import { CheckMark } from '#/components/form/CheckMark';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { ProductBaseComponent } from '../floor/ProductBaseComponent';
+import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
 import { isProductOffline } from './choice';
 import type { CollectedProduct } from './productCollectService';
 import { SwipeRow } from './SwipeRow';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { GroupNameField } from './GroupNameField';
 

@@ -1,5 +1,5 @@
-import { KivInputItem } from '#/components/common/KivInputItem';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivInputItem } from '#/components/form/KivInputItem';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 const LONGEST = 10;

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { useSelect } from '#/shell/store';
 import { tabNameOf } from './choice';
 import { defaultGroupTab } from './collectionConstants';

@@ -1,10 +1,10 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { curve, isMotionReduced } from '#/components/common/motion';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { curve, isMotionReduced } from '#/components/motion';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
 

@@ -1,11 +1,11 @@
-import { oneRowEach } from '#/components/common/recordPages';
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { oneRowEach } from '#/components/list/recordPages';
 import type { ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
-import { getProductShare, type ShareRequest } from '../detail/productDetailService';
-import { businessTypesEnum, type ProductShare } from '../detail/records';
+import { getProductShare, type ShareRequest } from '../shared/detail/productDetailService';
+import { businessTypesEnum, type ProductShare } from '../shared/detail/productRecords';
 import { terminal } from './collectionConstants';
 import * as service from './productCollectService';
 

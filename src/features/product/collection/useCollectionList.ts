@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';

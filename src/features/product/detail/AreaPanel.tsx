@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import type { ChosenArea } from '#/components/area/areaRecords';
 import { KivAreaSelectByTenant } from '#/components/area/KivAreaSelectByTenant';
-import type { ChosenArea } from '#/components/area/records';
-import { SheetPanel } from '#/components/common/Sheet';
-import type { RegionalAddress } from '#/features/session/records';
+import { SheetPanel } from '#/components/sheet/Sheet';
+import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 

@@ -1,17 +1,17 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { closeIcon } from '#/components/images/icons';
-import { forgetCustomer, servedCustomer } from '#/features/session/common/customer';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { forgetCustomer, servedCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
-import { useGoodsSale } from '../goodsSale';
-import { onSubHangingOrder } from '../list/cart/customerSale';
-import { canPark } from '../list/saleTypes';
+import { useGoodsSale } from '../shared/goodsSale';
+import { onSubHangingOrder } from '../shared/list/cart/customerSale';
+import { canPark } from '../shared/list/saleTypes';
 
 /** Who is served, with the ways to end that: their cart put aside, or left as it is. */
 export function CustomerStrip({ alone }: { alone: Alone }) {

@@ -1,15 +1,15 @@
 import Store from 'lucide-react-native/icons/store';
 import Truck from 'lucide-react-native/icons/truck';
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { useSelect } from '#/shell/store';
+import { type DeliveryMode, deliveryMode, deliveryModesOf } from '../shared/detail/deliveryModes';
 import { DetailRow } from './DetailRow';
-import { type DeliveryMode, deliveryMode, deliveryModesOf } from './deliveryModes';
 import { useDetailState } from './useDetailState';
 import type { Product } from './useProduct';
 

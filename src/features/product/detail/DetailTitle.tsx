@@ -1,8 +1,8 @@
 import Copy from 'lucide-react-native/icons/copy';
 import { Text } from 'react-native';
-import { CopyContainer } from '#/components/common/CopyContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { CopyContainer } from '#/components/text/CopyContainer';
 import { t } from '#/i18n/i18n';
 import { setCopySkuIdClick } from '#/shell/tracks/products';
 import { EXTENDING_FIELD_ENUM } from '#/shell/utils';

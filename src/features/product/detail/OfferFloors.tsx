@@ -1,18 +1,18 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { promotionLabelEnum } from '#/shell/enums';
 import { numberFixTwo } from '#/shell/utils';
-import { useGoodsSale } from '../goodsSale';
-import type { ChosenService } from '../sku/records';
+import { renderChangeSku } from '../shared/detail/detailTexts';
+import type { ProductDetail } from '../shared/detail/productRecords';
+import { isInstallationServiceRequired } from '../shared/detail/saleRules';
+import { useGoodsSale } from '../shared/goodsSale';
+import type { ChosenService } from '../shared/sku/chosenService';
 import { hasSelectedLandingMatch } from '../sku/services';
 import { DetailRow } from './DetailRow';
-import { renderChangeSku } from './detailTexts';
-import type { ProductDetail } from './records';
-import { isInstallationServiceRequired } from './saleRules';
 import { useDetailState } from './useDetailState';
 
 function Tag({ text, isOfDeposit }: { text: string; isOfDeposit?: boolean }) {

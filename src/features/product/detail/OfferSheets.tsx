@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
-import type { Activity, MainActivity } from './records';
+import type { Activity, MainActivity } from '../shared/detail/productRecords';
 import { useDetailState } from './useDetailState';
 
 const Duration = ({ from, to }: { from?: string; to?: string }) => {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { viewPhotos } from '#/components/common/viewPhotos';
+import { Picture } from '#/components/images/Picture';
 import { no_product_img } from '#/components/images/productDetail';
+import { viewPhotos } from '#/components/images/viewPhotos';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import type { ProductDetail } from './records';
+import type { ProductDetail } from '../shared/detail/productRecords';
 
 function picturesOf({ imagePrefix = '', mainPic, productDetailImg }: Partial<ProductDetail>): string[] {
   const others = (productDetailImg ?? []).flatMap(({ path, yn }) => (path && yn ? [path] : []));

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
-import { useGoodsSale } from '../goodsSale';
+import { oldPriceOf, renderSkuPrice } from '../shared/detail/detailTexts';
+import type { ProductDetail } from '../shared/detail/productRecords';
+import { useGoodsSale } from '../shared/goodsSale';
 import { CommissionEntryByTenant, CpsCommissionEntryByTenant } from '../tenant/commissionEntries';
-import { oldPriceOf, renderSkuPrice } from './detailTexts';
-import type { ProductDetail } from './records';
 import { useDetailState } from './useDetailState';
 
 type Detail = Partial<ProductDetail>;

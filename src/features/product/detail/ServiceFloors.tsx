@@ -1,15 +1,15 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { Image, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { isHttpUrl } from '#/shell/utils';
-import { isRecycleServiceEnabledByTenant } from '../tenant/detailTenant';
+import { openPage } from '../shared/detail/openPage';
+import type { ProductDetail } from '../shared/detail/productRecords';
+import { isRecycleServiceEnabledByTenant } from '../shared/tenant/detailTenant';
 import { DetailRow } from './DetailRow';
-import { openPage } from './openPage';
-import type { ProductDetail } from './records';
 import { type ServiceEntry, type ServicePopupType, servicesOf } from './serviceHelp';
 
 type Detail = Partial<ProductDetail>;

@@ -1,9 +1,9 @@
 import { Image, Text } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
+import type { ProductDetail } from '../shared/detail/productRecords';
 import { DetailRow } from './DetailRow';
-import type { ProductDetail } from './records';
 
 interface Props {
   survey: ProductDetail['surveyInfo'];

@@ -1,13 +1,18 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
-import { normalSale } from '../goodsSale';
+import { cartAdditionOf, checkoutPropsOf } from '../shared/detail/cartRequest';
+import { deliveryModesOf } from '../shared/detail/deliveryModes';
+import { oldPriceOf, renderChangeSku, renderSkuPrice } from '../shared/detail/detailTexts';
+import type { ProductDetail } from '../shared/detail/productRecords';
+import {
+  educationSale,
+  isInstallationServiceRequired,
+  isPopUnsupportedProduct,
+  termsOf,
+} from '../shared/detail/saleRules';
+import { normalSale } from '../shared/goodsSale';
 import { regionOf } from './AreaPanel';
-import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
-import { deliveryModesOf } from './deliveryModes';
-import { oldPriceOf, renderChangeSku, renderSkuPrice } from './detailTexts';
-import type { ProductDetail } from './records';
-import { educationSale, isInstallationServiceRequired, isPopUnsupportedProduct, termsOf } from './saleRules';
 import { servicesOf } from './serviceHelp';
 
 let app: App;

@@ -1,10 +1,9 @@
-import { isCpsCommissionBusinessType } from '#/features/customer/affiliate/programme';
-import { queryRulesDetail } from '#/features/results/commissionService';
+import { isCpsCommissionBusinessType } from '#/features/customer/shared/affiliate/programme';
+import { queryRulesDetail } from '#/features/results/shared/commissionService';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import type { Effects } from '#/shell/store';
-import { isCpsCommissionProduct } from '../commission/cpsRules';
-import { searchCpsProduct } from '../commission/cpsService';
-import type { GoodsSale } from '../goodsSale';
+import { searchCpsProduct } from '../cpsService';
+import { isCpsCommissionProduct } from '../shared/commission/cpsRules';
 import {
   type DetailRequest,
   getExtendedWarranty,
@@ -12,8 +11,9 @@ import {
   getProessionMessage,
   queryProductSuits,
   type WarrantyRequest,
-} from './productDetailService';
-import { businessTypesEnum, type ProductDetail } from './records';
+} from '../shared/detail/productDetailService';
+import { businessTypesEnum, type ProductDetail } from '../shared/detail/productRecords';
+import type { GoodsSale } from '../shared/goodsSale';
 import { splitPromotions } from './splitPromotions';
 
 export interface Load {

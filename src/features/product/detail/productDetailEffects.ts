@@ -1,18 +1,18 @@
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
-import type { GoodsSale } from '../goodsSale';
-import { buyerKeyOf, buyerOf } from './buyer';
-import { type Load, type OfferEffects, offerEffects } from './offerEffects';
 import {
   type DepositShareRequest,
   type DetailRequest,
   getProductDetail,
   getProductShare,
   type ShareRequest,
-} from './productDetailService';
-import { businessTypesEnum, type ProductDetail, type ProductShare } from './records';
+} from '../shared/detail/productDetailService';
+import { businessTypesEnum, type ProductDetail, type ProductShare } from '../shared/detail/productRecords';
+import type { GoodsSale } from '../shared/goodsSale';
+import { buyerKeyOf, buyerOf } from './buyer';
+import { type Load, type OfferEffects, offerEffects } from './offerEffects';
 
 interface Share {
   params: ShareRequest | DepositShareRequest;

@@ -6,7 +6,7 @@ import {
   ReverseResultCodeEnum,
   ServicePopupTypeEnum,
 } from '#/shell/enums';
-import type { ProductDetail } from './records';
+import type { ProductDetail } from '../shared/detail/productRecords';
 
 export type ServicePopupType = keyof typeof ServicePopupTypeEnum;
 

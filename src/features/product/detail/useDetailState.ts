@@ -1,6 +1,6 @@
 import { useSelect } from '#/shell/store';
-import { useGoodsSale } from '../goodsSale';
-import type { ProductDetailState } from './productDetailModel';
+import type { ProductDetailState } from '../shared/detail/productDetailModel';
+import { useGoodsSale } from '../shared/goodsSale';
 
 /** Reads the model behind this page: that of the sale which the page serves. */
 export function useDetailState<R>(selector: (state: ProductDetailState) => R): R {

@@ -1,9 +1,9 @@
 import Star from 'lucide-react-native/icons/star';
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
-import { Picture } from '#/components/common/Picture';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivToast } from '#/components/dialog/KivToast';
+import { Picture } from '#/components/images/Picture';
+import { useCommonStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';

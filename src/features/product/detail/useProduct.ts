@@ -1,15 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
-import type { RegionalAddress } from '#/features/session/records';
+import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
+import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { Amount } from '#/shell/utils/amounts';
-import { type GoodsSale, useGoodsSale } from '../goodsSale';
+import { deliveryModesOf } from '../shared/detail/deliveryModes';
+import { educationSale, type Sale, termsOf } from '../shared/detail/saleRules';
+import { type GoodsSale, useGoodsSale } from '../shared/goodsSale';
 import { buyerKeyOf } from './buyer';
-import { deliveryModesOf } from './deliveryModes';
-import { educationSale, type Sale, termsOf } from './saleRules';
 import { useDetailState } from './useDetailState';
 
 export interface ProductDetailProps {

@@ -2,9 +2,9 @@ import { notePage } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useGoodsSale } from '../goodsSale';
-import { loadShare } from '../share/loadShare';
-import { openPage } from './openPage';
+import { openPage } from '../shared/detail/openPage';
+import { useGoodsSale } from '../shared/goodsSale';
+import { loadShare } from '../shared/share/loadShare';
 
 const PAUSE = 500;
 

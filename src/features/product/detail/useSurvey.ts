@@ -1,7 +1,7 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
-import { educationSale } from './saleRules';
+import { educationSale } from '../shared/detail/saleRules';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
 

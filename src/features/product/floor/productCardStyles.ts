@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 const DARK = 'rgba(0,0,0,0.6)';
 

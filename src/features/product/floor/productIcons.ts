@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/components/common/Picture';
+import type { PictureSource } from '#/components/images/Picture';
 import {
   appleEduPic,
   appleEduPicHK,

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 /** Covers the row of a product that can't be sold now. It opens as well. */

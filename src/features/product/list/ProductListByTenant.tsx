@@ -1,16 +1,16 @@
 import { type ReactElement, type ReactNode, type Ref, useCallback, useRef } from 'react';
 import { Text, View } from 'react-native';
-import type { KivListHandle } from '#/components/common/listParts';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import type { KivListHandle } from '#/components/list/listParts';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import type { ProductListState } from '../search/productListModel';
-import type { ProductItem } from '../search/records';
+import { SortBar, type SortBarProps } from '../shared/list/SortBar';
+import type { ProductListState } from '../shared/search/productListModel';
+import type { ProductItem } from '../shared/search/searchRecords';
 import { ProductRows } from './ProductRows';
-import { SortBar, type SortBarProps } from './SortBar';
 
 const { ScrollTabView, ScrollTabBar } = VexaScrollTabView;
 

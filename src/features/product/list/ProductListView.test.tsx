@@ -10,9 +10,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
-import type { SearchRequest } from '../search/records';
+import type { SearchRequest } from '../shared/search/searchRecords';
 import ProductListView from './ProductListView';
 
 let app: App;

@@ -1,13 +1,13 @@
 import type { ReactElement, ReactNode, Ref } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { type KivListHandle, ListEnd } from '#/components/common/listParts';
-import { makeStyles } from '#/components/common/styles';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { type KivListHandle, ListEnd } from '#/components/list/listParts';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { ColumnList } from '../floor/ColumnList';
-import type { ProductListState } from '../search/productListModel';
-import type { ProductItem } from '../search/records';
+import { ColumnList } from '../shared/floor/ColumnList';
+import type { ProductListState } from '../shared/search/productListModel';
+import type { ProductItem } from '../shared/search/searchRecords';
 
 interface Props extends Pick<ProductListState, 'productListInfo' | 'loadingState' | 'failed' | 'refreshing'> {
   listRef: Ref<KivListHandle>;

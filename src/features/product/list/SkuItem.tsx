@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { makeStyles } from '#/components/common/styles';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { getStore } from '#/shell/store';
 import { setProductListClick } from '#/shell/tracks/products';
-import { ProductBaseComponent } from '../floor/ProductBaseComponent';
-import type { ProductItem } from '../search/records';
+import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
+import { presellTypeEnum, recordBussinessType } from '../shared/list/saleTypes';
+import type { ProductItem } from '../shared/search/searchRecords';
 import { NotForNow } from './NotForNow';
-import { presellTypeEnum, recordBussinessType } from './saleTypes';
 
 interface Props {
   item: ProductItem;

@@ -1,16 +1,16 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { numberFixTwo } from '#/shell/utils';
-import type { DiscountPack, SuitMember } from '../detail/records';
-import { ProductBaseComponent } from '../floor/ProductBaseComponent';
+import type { DiscountPack, SuitMember } from '../shared/detail/productRecords';
+import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
 import { ProductDiscountImgs } from './ProductDiscountImgs';
 import { attributesOf } from './packAddition';
 

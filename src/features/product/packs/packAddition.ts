@@ -1,8 +1,8 @@
-import type { CartItem, SingleAddition } from '#/features/cart/records';
-import type { CommonState } from '#/features/session/common/commonModel';
-import { getCartType } from '#/features/session/common/saleTypes';
-import { renderProductAttr } from '../detail/detailTexts';
-import type { DiscountPack, ProductDetail, SuitMember } from '../detail/records';
+import type { CartItem, SingleAddition } from '#/features/cart/shared/cartRecords';
+import type { CommonState } from '#/features/session/shared/commonModel';
+import { getCartType } from '#/features/session/shared/saleTypes';
+import { renderProductAttr } from '../shared/detail/detailTexts';
+import type { DiscountPack, ProductDetail, SuitMember } from '../shared/detail/productRecords';
 
 /** What the cart calls them. */
 const itemTypes = { product: 1, pack: 2, virtualSuit: 4 } as const;

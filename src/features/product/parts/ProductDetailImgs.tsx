@@ -1,7 +1,7 @@
 import { Image, ScrollView } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
-import { viewPhotos } from '#/components/common/viewPhotos';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { viewPhotos } from '#/components/images/viewPhotos';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface DetailPicture {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, View } from 'react-native';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 /** Stands in the product's page until its detail has loaded; all blocks pulse in step. */

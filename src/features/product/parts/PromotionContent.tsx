@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { promotionLabelEnum, promotionTypeEnum } from '#/shell/enums';
 import { times } from '#/shell/utils/amounts';
-import type { Promotion } from '../detail/records';
+import type { Promotion } from '../shared/detail/productRecords';
 import { datesOf, isReturnActivity } from './promotions';
 
 interface Props {

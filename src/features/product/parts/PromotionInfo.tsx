@@ -1,15 +1,15 @@
 import { ScrollView, Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { Actions } from '#/shell/Actions';
 import { promotionLabelEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import type { ProductSuits, Promotion } from '../detail/records';
-import { useGoodsSale } from '../goodsSale';
+import type { ProductSuits, Promotion } from '../shared/detail/productRecords';
+import { useGoodsSale } from '../shared/goodsSale';
 import { PromotionContent } from './PromotionContent';
 import { isReturnActivity } from './promotions';
 

@@ -1,4 +1,4 @@
-import { GradientGround } from '#/components/common/GradientGround';
+import { GradientGround } from '#/components/page/GradientGround';
 import { useColorTheme } from '#/kit/theme';
 
 const colors = {

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { ProductDetail } from '../detail/records';
+import type { ProductDetail } from '../shared/detail/productRecords';
 
 const SOLD = '27';
 const notForSale = ['1', '3', '4', '5'];

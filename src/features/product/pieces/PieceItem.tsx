@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { setPrototypeProductListClick } from '#/shell/tracks/products';
-import { ProductBaseComponent } from '../floor/ProductBaseComponent';
 import { NotForNow } from '../list/NotForNow';
-import { inventoryTypeEnum, recordBussinessType } from '../list/saleTypes';
-import type { ProductItem } from '../search/records';
+import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
+import { inventoryTypeEnum, recordBussinessType } from '../shared/list/saleTypes';
+import type { ProductItem } from '../shared/search/searchRecords';
 
 interface Props {
   item: ProductItem;

@@ -1,11 +1,11 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
-import type { ProductDetail } from '../detail/records';
+import type { ProductDetail } from '../shared/detail/productRecords';
 import { categoriesOf } from '../sku/services';
 
 /** The services that there are for the machine, by kind. */

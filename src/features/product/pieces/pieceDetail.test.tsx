@@ -6,11 +6,11 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivToast } from '#/components/common/KivToast';
-import type { CommonState } from '#/features/session/common/commonModel';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { CommonState } from '#/features/session/shared/commonModel';
 import { AccountTypeEnum } from '#/shell/enums';
-import type { ProductDetail } from '../detail/records';
+import type { ProductDetail } from '../shared/detail/productRecords';
 import { PieceBar } from './PieceBar';
 import PrototypeProductDetailView from './PrototypeProductDetailView';
 

@@ -1,18 +1,18 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
-import type { KivListHandle } from '#/components/common/listParts';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import type { KivListHandle } from '#/components/list/listParts';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import { setPublicProductListPV } from '#/shell/tracks/products';
-import { CustomerCart } from '../list/cart/CustomerCart';
-import { FoundRows } from '../list/FoundRows';
-import { FilterDrawer } from '../list/filter/FilterDrawer';
-import { ChoiceBar } from '../list/OwnGoodsBar';
-import { SortBar } from '../list/SortBar';
-import type { ProductItem } from '../search/records';
+import { CustomerCart } from '../shared/list/cart/CustomerCart';
+import { FoundRows } from '../shared/list/FoundRows';
+import { FilterDrawer } from '../shared/list/filter/FilterDrawer';
+import { ChoiceBar } from '../shared/list/OwnGoodsBar';
+import { SortBar } from '../shared/list/SortBar';
+import type { ProductItem } from '../shared/search/searchRecords';
 import { PublicItem } from './PublicItem';
 import { usePublicQueries } from './usePublicQueries';
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { makeStyles } from '#/components/styles';
 import { VexaImage } from '#/kit/VexaImage';
 import type { RecommendItem } from './strategyProducts';
 

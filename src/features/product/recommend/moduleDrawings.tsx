@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import type { DrawingProps } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import type { DrawingProps } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 
 /** The name of a module. It takes the room that its language needs. */

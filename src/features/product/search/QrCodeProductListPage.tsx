@@ -1,15 +1,15 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates, productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
-import { openPage } from '../detail/openPage';
-import { ProductBaseComponent } from '../floor/ProductBaseComponent';
-import type { ProductItem, SearchRequest } from './records';
+import { openPage } from '../shared/detail/openPage';
+import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
+import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
 
 const publicSales: readonly string[] = [sales.PUBLIC_SALES.key, sales.PUBLIC_SALES_SELL_ON_CREDIT.key];
 const ofShelf: readonly string[] = [sales.NORMAL.key, sales.NORMAL_SELL_ON_CREDIT.key, ...publicSales];

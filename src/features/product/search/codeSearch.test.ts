@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
-import type { ScanResult } from '#/features/scan/scanPage';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { type Router, setActions } from '#/shell/Actions';
 import { defineFeature, screen } from '#/shell/feature';
 import { Global } from '#/shell/Global';
+import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
 import { leaveScanner, scanProducts } from './codeSearch';
-import type { ProductItem, SearchRequest } from './records';
 
 const page = screen(async () => ({ default: () => null }));
 const pages = [

@@ -1,10 +1,10 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import type { GoodsSale } from '../goodsSale';
+import type { GoodsSale } from '../shared/goodsSale';
+import { getFiltrate, getProductList as searchForPage } from '../shared/search/productSearchService';
+import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
 import { completeRequest, eachOnce, hasSingles, stateAfter } from './completeRequest';
-import { getFiltrate, getProductList as searchForPage } from './productSearchService';
-import type { ProductItem, SearchRequest } from './records';
 
 interface Search {
   searchRequest: SearchRequest;

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Image, Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import type { ProductShare } from '../detail/records';
+import type { ProductShare } from '../shared/detail/productRecords';
 import { storeIcon } from './shareIcons';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { SlideIn } from '#/components/common/SlideIn';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { SlideIn } from '#/components/sheet/SlideIn';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
 import { useFocusTrap } from '#/kit/useFocusTrap';

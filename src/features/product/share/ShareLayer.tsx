@@ -1,12 +1,12 @@
 import { t } from '#/i18n/i18n';
 import { Portal } from '#/kit/Portal';
 import { VexaViewShot } from '#/kit/VexaViewShot';
-import { ObstacleDialog } from './ObstacleDialog';
-import type { ShareLayerProps } from './records';
+import { ObstacleDialog } from '../shared/share/ObstacleDialog';
 import { ShareButton } from './ShareButton';
 import { ShareFrame } from './ShareFrame';
 import { SharePicture } from './SharePicture';
 import { copyLinkIcon, saveImageIcon, wechatIcon, workWechatIcon } from './shareIcons';
+import type { ShareLayerProps } from './shareRecords';
 import { useShareLayer } from './useShareLayer';
 
 /** Above the screen: a picture with a code that customers scan, and the ways by which it reaches them. */

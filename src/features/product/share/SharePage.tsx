@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { ShareImageModule } from './ShareImageModule';
-import type { PosterAlert, PosterProps } from './useSharePoster';
+import { ShareImageModule } from '../shared/share/ShareImageModule';
+import type { PosterAlert, PosterProps } from '../shared/share/useSharePoster';
 
 /** Shares one product as a poster. */
 export default function SharePage({ shareInfo, shareExt }: Pick<PosterProps, 'shareInfo' | 'shareExt'>) {

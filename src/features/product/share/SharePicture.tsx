@@ -1,10 +1,10 @@
 import { Image, Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
 import { newHomeHeaderAvatarFemale as avatar } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { ShareLayerProps } from './records';
+import type { ShareLayerProps } from './shareRecords';
 
 interface Props extends Pick<ShareLayerProps, 'showData'> {
   /** Empty until it has come. */

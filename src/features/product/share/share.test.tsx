@@ -2,13 +2,13 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { AppState } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { Global } from '#/shell/Global';
-import type { ShareRequest } from '../detail/productDetailService';
-import type { ShareLayerProps } from './records';
-import { ShareLayerByTenant } from './ShareLayerByTenant';
+import type { ShareRequest } from '../shared/detail/productDetailService';
+import { ShareLayerByTenant } from '../shared/share/ShareLayerByTenant';
+import { useSharePoster } from '../shared/share/useSharePoster';
+import type { ShareLayerProps } from './shareRecords';
 import { useShareLayer } from './useShareLayer';
-import { useSharePoster } from './useSharePoster';
 
 const SHARE = 'app.production.product.getSkuShareInfo';
 const CODE = 'app.qrcode.getWxMiniprogramQRCode';

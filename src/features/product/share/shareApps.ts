@@ -1,4 +1,4 @@
-import { explainStorageDenial } from '#/components/common/storageDenial';
+import { explainStorageDenial } from '#/components/dialog/storageDenial';
 import { KivWechatShare } from '#/host/KivWechatShare';
 import { KivWxWork } from '#/host/KivWxWork';
 import { handleCatchError } from '#/net/errors';

@@ -1,6 +1,6 @@
 import * as shares from '#/shell/tracks/shares';
-import type { ShareLayerProps } from './records';
 import type { ShareChannel } from './shareApps';
+import type { ShareLayerProps } from './shareRecords';
 
 type Way = ShareChannel | 'save' | 'copy';
 type Track = (data: Record<string, unknown>) => void;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image } from 'react-native';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
@@ -10,13 +10,13 @@ import { qrCodeTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
-import { getProductShare } from '../detail/productDetailService';
-import type { ProductShare } from '../detail/records';
-import { getProductShareImageByTenant } from '../tenant/shareTenant';
+import { getProductShare } from '../shared/detail/productDetailService';
+import type { ProductShare } from '../shared/detail/productRecords';
+import type { ShareObstacle } from '../shared/share/ObstacleDialog';
+import { getProductShareImageByTenant } from '../shared/tenant/shareTenant';
 import { codeLogo } from './codeLogo';
-import type { ShareObstacle } from './ObstacleDialog';
-import type { CodeRequest, ShareLayerProps } from './records';
 import { prepareShareApps, type ShareChannel } from './shareApps';
+import type { CodeRequest, ShareLayerProps } from './shareRecords';
 import { shareTracks } from './shareTracks';
 import { inTime, useSharing } from './useSharing';
 

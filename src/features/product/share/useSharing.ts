@@ -1,6 +1,6 @@
 import { createRef, type RefObject, useEffect, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import type { VexaViewShotHandle } from '#/kit/VexaViewShot';

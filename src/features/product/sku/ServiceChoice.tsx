@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, Text, View } from 'react-native';
-import { optionStyles } from '#/components/common/optionStyles';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { optionStyles } from '#/components/form/optionStyles';
 import { errorIcon, customerAuth_iconTips as tipIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { LandingService, WarrantyCategory, WarrantyItem } from '../detail/records';
-import type { ChosenService } from './records';
+import type { LandingService, WarrantyCategory, WarrantyItem } from '../shared/detail/productRecords';
+import type { ChosenService } from '../shared/sku/chosenService';
 import { deliveryOf, inOrder, isSame, serviceOf } from './services';
 
 interface Shared {

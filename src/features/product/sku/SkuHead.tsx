@@ -1,17 +1,17 @@
 import Copy from 'lucide-react-native/icons/copy';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { CopyContainer } from '#/components/common/CopyContainer';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { CopyContainer } from '#/components/text/CopyContainer';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { Amount } from '#/shell/utils/amounts';
-import type { ProductDetail } from '../detail/records';
 import { getProductIconByTenant, type ProductIconKey, ProductIconKeyEnum } from '../floor/productIcons';
+import type { ProductDetail } from '../shared/detail/productRecords';
 import { type MemberPrices, renderPrice, renderSkuPrice } from './prices';
 
 interface Props {

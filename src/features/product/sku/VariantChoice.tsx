@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { optionStyles } from '#/components/common/optionStyles';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { optionStyles } from '#/components/form/optionStyles';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import { VexaThemeText } from '#/kit/VexaThemeText';
-import type { SaleProperty } from '../detail/records';
+import type { SaleProperty } from '../shared/detail/productRecords';
 import type { PropertyValues } from './variants';
 
 interface Props {

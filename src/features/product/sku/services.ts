@@ -4,8 +4,8 @@ import type {
   ProductDeviceInfo,
   WarrantyCategory,
   WarrantyItem,
-} from '../detail/records';
-import type { ChosenService } from './records';
+} from '../shared/detail/productRecords';
+import type { ChosenService } from '../shared/sku/chosenService';
 
 const DELIVERY = 'landingMatch';
 

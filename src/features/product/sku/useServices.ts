@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import type { ProductDetail } from '../detail/records';
-import type { KivProductSkuProps } from './KivProductSku';
-import type { ChosenService } from './records';
+import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ChosenService } from '../shared/sku/chosenService';
+import type { KivProductSkuProps } from '../shared/sku/KivProductSku';
 import { categoriesOf, choicesOf, chosenServices, deliveriesOf, offersOf, press, withBought } from './services';
 import { isVariantOf } from './variants';
 

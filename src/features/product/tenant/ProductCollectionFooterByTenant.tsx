@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { CheckMark } from '#/components/form/CheckMark';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';

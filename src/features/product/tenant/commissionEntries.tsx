@@ -1,13 +1,13 @@
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
 import { affiliateCommission, productDetail_iconPrice2 } from '#/components/images/productDetail';
-import { handleToCommisionRules } from '#/features/session/identity/identityRules';
-import type { UserInfo } from '#/features/session/records';
+import { makeStyles } from '#/components/styles';
+import { handleToCommisionRules } from '#/features/session/shared/identityRules';
+import type { UserInfo } from '#/features/session/shared/sessionRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { configFunction, isQuorlaTenant, type TenantTable } from '#/i18n/tenant';
 import { setPersonnelCommisionRuleClick } from '#/shell/tracks/products';
-import type { ProductDetail } from '../detail/records';
+import type { ProductDetail } from '../shared/detail/productRecords';
 
 const hasCommissionRules: TenantTable<boolean> = { T1: false, default: true };
 /** Franchisees see that there is a commission, but not its rules. */

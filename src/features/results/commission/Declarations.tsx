@@ -1,14 +1,14 @@
 import { ScrollView, Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { DeclarationTable } from './DeclarationTable';
 import {
   commissionTypeColumns,
   type Declaration,
   payOutColumns,
   productColumns,
   scopeResultColumns,
-} from './declarationColumns';
+} from '../shared/declarationColumns';
+import { DeclarationTable } from './DeclarationTable';
 
 export interface DeclarationsProps {
   /** Pay-outs that are declared. */

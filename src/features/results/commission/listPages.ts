@@ -1,8 +1,8 @@
-import { sayFailure } from '#/components/common/sayFailure';
-import { keptWithWorkplace } from '#/features/home/workplace';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { keptWithWorkplace } from '#/features/home/shared/workplace';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects, type RootState } from '#/shell/store';
-import type { PageRequest, queryCommisProfi } from '../commissionService';
+import type { PageRequest, queryCommisProfi } from '../shared/commissionService';
 
 /** How long the lists of commission show why they failed, in ms. */
 export const SHOWN = 1500;

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { toast } from '#/components/dialog/KivToast';
 import * as PayOutImages from '#/components/images/payOut';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { identityStatusEnum, type PromotionInfo } from '../shared/payOut/payOutRecords';
 import { IdentityCard } from './IdentityCard';
 import { statusOf } from './identityStatus';
 import { loadIdentity, SHOWN } from './model/ownIdentity';
-import { identityStatusEnum, type PromotionInfo } from './records';
 import { useIdentity } from './useIdentity';
 
 interface Props {

@@ -1,15 +1,15 @@
 import { Text, View } from 'react-native';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
 import { moneyIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';
+import type { SalesDay } from '../shared/performance/salesService';
+import type { Loaded } from '../shared/performance/useSalesMonth';
 import { formatDateDisplay } from './dates';
-import type { SalesDay } from './salesService';
-import type { Loaded } from './useSalesMonth';
 
 interface Props {
   days: Loaded<readonly SalesDay[]>;

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { makeStyles } from '#/components/styles';
 import { useSelect } from '#/shell/store';
-import { monthsOnOffer, nameOfMonth } from './months';
+import { monthsOnOffer, nameOfMonth } from '../shared/performance/months';
 
 interface Props {
   visible: boolean;

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { SalesMonth } from './salesService';
-import type { Loaded } from './useSalesMonth';
+import type { SalesMonth } from '../shared/performance/salesService';
+import type { Loaded } from '../shared/performance/useSalesMonth';
 
 /** What a month has come to. */
 export function SalesMonthCard({ summary }: { summary: Loaded<SalesMonth> }) {

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { CardList } from '#/components/common/CardList';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
 import { emptyIcon1 } from '#/components/images/icons';
+import { CardList } from '#/components/list/CardList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
+import type { OrderLine } from '../shared/performance/salesService';
 import { formatDateDisplay } from './dates';
 import { OrderCard } from './OrderCard';
-import type { OrderLine } from './salesService';
 
 interface Props {
   /** "YYYY-MM-DD". */

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { ChoicePill, PeriodPill } from '#/components/common/FilterPills';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { ChoicePill, PeriodPill } from '#/components/filter/FilterPills';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { firstSalesMonth, monthBefore, thisMonth } from '../shared/performance/months';
+import { useSalesMonth } from '../shared/performance/useSalesMonth';
 import { DailyList } from './DailyList';
-import { firstSalesMonth, monthBefore, thisMonth } from './months';
 import { SalesMonthCard } from './SalesMonthCard';
 import { RolePickerModal, SalesMonthPickerModal } from './salesPickers';
-import { useSalesMonth } from './useSalesMonth';
 
 /** The staff member's sales of a month, day by day, under one of their roles. */
 export default function SalesPerformanceView() {

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { StaffPicture } from '#/components/common/Avatar';
-import { KivList } from '#/components/common/KivList';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { StaffPicture } from '#/components/images/Avatar';
 import { emptyIcon3 } from '#/components/images/icons';
+import { KivList } from '#/components/list/KivList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { ListLoadingStateEnum } from '#/shell/enums';

@@ -1,5 +1,5 @@
 import type { ChartOptions } from '#/components/chart/chartMessages';
-import type { Colors } from '#/components/common/colors';
+import type { Colors } from '#/components/colors';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { numberFixTwo } from '#/shell/utils/amounts';

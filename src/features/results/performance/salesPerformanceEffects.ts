@@ -1,10 +1,10 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
+import type { OrderLine, SalesDay, SalesMonth } from '../shared/performance/salesService';
+import * as service from '../shared/performance/salesService';
 import { listOf } from './figures';
-import type { OrderLine, SalesDay, SalesMonth } from './salesService';
-import * as service from './salesService';
 
 interface Question<P, T> {
   payload: P;

@@ -1,9 +1,9 @@
 import X from 'lucide-react-native/icons/x';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { ExamplePicture } from './ExamplePicture';

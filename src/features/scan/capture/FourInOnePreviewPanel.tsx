@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { RootState } from '#/shell/store';
+import type { FrameCoords } from '../shared/capture/frames';
 import { AdjustableFourInOneOverlay } from './AdjustableFourInOneOverlay';
 import { FourInOneOverlay } from './FourInOneOverlay';
-import type { FrameCoords } from './frames';
 
 interface Props {
   isFourInOne: boolean;

@@ -1,6 +1,6 @@
 import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivLog } from '#/shell/log';
-import type { Rectangle, Size } from './frames';
+import type { Rectangle, Size } from '../shared/capture/frames';
 
 interface ImageInfo extends Size {
   /** As cameras note it: 6 and 8 lie on a side, 3 is upside down. */

@@ -4,9 +4,14 @@ import {
   convertProcessListToAdjustableFrameCoords,
   getFourInOneCropRectFromProcessList,
   normalizeProcessListByCropRect,
-} from './cropGeometry';
+} from '../shared/capture/cropGeometry';
+import {
+  calculateFramePositions,
+  convertAdjustableFramesToProcessParams,
+  fixedFrames,
+  frameArea,
+} from '../shared/capture/frames';
 import { getDefaultFrames, getFramesBoundingRect, pixelsOf, placesOn } from './framePlaces';
-import { calculateFramePositions, convertAdjustableFramesToProcessParams, fixedFrames, frameArea } from './frames';
 import { ImageLayoutCalculator } from './ImageLayoutCalculator';
 
 const screens = [

@@ -1,4 +1,4 @@
-import { px2dp } from '#/components/common/styles';
+import { px2dp } from '#/components/styles';
 import {
   type FrameCoords,
   type FrameKey,
@@ -10,7 +10,7 @@ import {
   type Size,
   SMALL_FRAME_HEIGHT,
   SMALL_FRAME_WIDTH,
-} from './frames';
+} from '../shared/capture/frames';
 import type { ImageLayoutCalculator } from './ImageLayoutCalculator';
 
 /** Frames on a picture as it is shown. */

@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 const WHITE = '#FFFFFF';
 const RED = '#FF3B30';

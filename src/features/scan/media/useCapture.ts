@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { checkAndRequestPermission } from '#/components/common/permissionDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { checkAndRequestPermission } from '#/components/dialog/permissionDialog';
 import { KivCamera } from '#/host/KivCamera';
 import { PermissionEnum } from '#/host/permission';
 import { t } from '#/i18n/i18n';
@@ -9,17 +9,17 @@ import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { choosePhoto } from '../capture/choosePhoto';
-import { dataOf } from '../capture/pictureResult';
-import { useMadePictures } from '../capture/useMadePictures';
-import { useBackCamera } from '../useBackCamera';
+import { choosePhoto } from '../shared/capture/choosePhoto';
+import { dataOf } from '../shared/capture/pictureResult';
+import { useMadePictures } from '../shared/capture/useMadePictures';
 import {
   type CaptureResult,
   DEFAULT_MAX_DURATION,
   MEDIA_CAPTURE_MODE,
   VIDEO_CAPTURE_CODE,
   type VideoCaptureProps,
-} from './contract';
+} from '../shared/media/contract';
+import { useBackCamera } from '../shared/useBackCamera';
 import { PhotoProcessError } from './photoFiles';
 import { processPhoto, type TakenPhoto } from './processPhoto';
 import { useVideoRecorder } from './useVideoRecorder';

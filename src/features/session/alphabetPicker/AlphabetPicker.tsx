@@ -1,13 +1,13 @@
 import { useMemo, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { Contact } from '#/components/common/Contact';
-import { KivDefaultImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { Contact } from '#/components/list/Contact';
+import { KivDefaultImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { type AlphabetEntry, type FirstLetterOverrides, sectionsOf } from './firstLetter';
+import { type AlphabetEntry, type FirstLetterOverrides, sectionsOf } from '../shared/firstLetter';
 import { LetterBar } from './LetterBar';
 
 interface AlphabetPickerProps {

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { slideStyle, useSlide } from '#/kit/useSlide';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 

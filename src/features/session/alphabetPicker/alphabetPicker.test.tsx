@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Actions } from '#/shell/Actions';
+import { type FirstLetterOverrides, resolveFirstLetter, sectionsOf } from '../shared/firstLetter';
 import AlphabetPicker from './AlphabetPicker';
-import { type FirstLetterOverrides, resolveFirstLetter, sectionsOf } from './firstLetter';
 
 test.each<[string, FirstLetterOverrides | undefined, string]>([
   ['重庆市', undefined, 'C'],

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';

@@ -1,10 +1,10 @@
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import type { ProductApp } from '#/features/permissions/powerRecords';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import type { ProductApp } from '#/features/permissions/shared/powerRecords';
 import { t } from '#/i18n/i18n';
 import { getTenantName } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';

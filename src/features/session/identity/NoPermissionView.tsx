@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { NoPermission } from '#/components/images/NoPermission';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { checkedIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
 import { AppliancesScene, CityScene, ElectronicsScene, IndustrialScene } from '#/components/images/tenantScenes';
+import { makeStyles } from '#/components/styles';
 import { getTenantName, type TenantCode } from '#/i18n/tenant';
 
 const banners: Partial<Record<TenantCode, { ground: string; Scene: ComponentType }>> = {

@@ -1,6 +1,6 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/dialog/loginExpiredDialog';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivRiskHandle } from '#/host/KivRiskHandle';
 import { KivVexaLogin, type LoginRecord } from '#/host/KivVexaLogin';
@@ -19,7 +19,7 @@ import { recall } from '#/shell/storage';
 import { dispatch, type Effects } from '#/shell/store';
 import { parseRecord } from '#/shell/utils';
 import type { Tenant } from '../identity/identityModel';
-import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
+import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../shared/sessionService';
 import { giveUp, loginAttempts, tryHost } from './hostWork';
 import { resCodeEnum } from './loginTypes';
 import { showSigningIn } from './signingIn';

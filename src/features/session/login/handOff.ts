@@ -1,4 +1,4 @@
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { Actions } from '#/shell/Actions';
 import { currentTimestamp } from '#/shell/clock';

@@ -1,4 +1,4 @@
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';

@@ -1,7 +1,7 @@
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import type { PictureSource } from '#/components/common/Picture';
+import type { PictureSource } from '#/components/images/Picture';
 import { type MessageKey, t } from '#/i18n/i18n';
 
 /** Remembers the way in which someone last signed in. */

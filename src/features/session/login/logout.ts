@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { TopView } from '#/components/common/TopView';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { TopView } from '#/components/page/TopView';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';

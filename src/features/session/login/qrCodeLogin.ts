@@ -1,4 +1,4 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';

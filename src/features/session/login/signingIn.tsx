@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { WaitBox } from '#/components/common/WaitBox';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { WaitBox } from '#/components/dialog/WaitBox';
 import { t } from '#/i18n/i18n';
 
 const show = (text: string) =>

@@ -1,12 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import {
   adaptNewPermissionsResponse,
   handleModuleGroups,
   isNewPowerInfoStructure,
   type MenuPermissions,
-} from '#/features/permissions/powerInfoAdapter';
-import type { ModuleGroup, ProductApp } from '#/features/permissions/powerRecords';
+} from '#/features/permissions/shared/powerInfoAdapter';
+import type { ModuleGroup, ProductApp } from '#/features/permissions/shared/powerRecords';
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
@@ -17,8 +17,8 @@ import { defaultIdentityInfo, Global } from '#/shell/Global';
 import { cpos_uuid, ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
 import { dispatch, type Effects } from '#/shell/store';
 import type { Tenant } from '../identity/identityModel';
-import type { AccountType } from '../records';
-import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
+import type { AccountType } from '../shared/sessionRecords';
+import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../shared/sessionService';
 import { failLogin, isCurrent, openNoPermission, refuseLogin } from './gatewayLogin';
 import { giveUp } from './hostWork';
 import { queryPromoterStatus } from './promoterService';
@@ -130,7 +130,7 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   if (isNewPowerInfoStructure(permissions.data)) takeMenus(permissions.data, staff.data, tools);
   else if (permissions.data.productApps?.length) takeEditions(permissions.data.productApps, tools);
   else return openNoPermission();
-  import('#/features/customer/affiliate/unionTracker')
+  import('#/features/customer/shared/affiliate/unionTracker')
     .then(({ initUnionConfig }) => initUnionConfig())
     .catch((error) => handleCatchError('initUnionConfig', error));
   void tools.put({ type: 'login/handleLoginSuccess', payload: { loginInfo } });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { px2dp } from '#/components/common/styles';
+import { px2dp } from '#/components/styles';
 import { isANDROID } from '#/shell/platform';
 
 /** The picture of the host's own splash screen, so that nothing moves when that goes. */

@@ -1,8 +1,8 @@
 import Store from 'lucide-react-native/icons/store';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 
 /** A start shorter than this goes straight to its first screen. */
 const QUICK = 300;

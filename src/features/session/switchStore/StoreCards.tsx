@@ -2,11 +2,11 @@ import Ban from 'lucide-react-native/icons/ban';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { GradientGround } from '#/components/common/GradientGround';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { checkedIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { FranchiseStore, TenantStore } from './switchStoreService';
 

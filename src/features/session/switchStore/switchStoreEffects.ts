@@ -1,12 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
-import { login } from '../sessionService';
+import { login } from '../shared/sessionService';
 import { askAgain } from './askAgain';
 import {
   type Division,

@@ -4,9 +4,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivToast } from '#/components/common/KivToast';
-import { isLoginExpiredShown } from '#/components/common/loginExpiredDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivToast } from '#/components/dialog/KivToast';
+import { isLoginExpiredShown } from '#/components/dialog/loginExpiredDialog';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 

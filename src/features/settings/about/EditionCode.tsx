@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { BarButton } from '#/components/common/NavigationBar';
-import { makeStyles } from '#/components/common/styles';
+import { BarButton } from '#/components/page/NavigationBar';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
 import { ProductLogo } from './ProductLogo';

@@ -2,12 +2,12 @@ import { act, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import type { HostWebViewProps } from '#/components/common/HostWebView';
+import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { openHome } from '#/shell/openHome';
 import ICPH5 from './ICPH5';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: undefined as HostWebViewProps | undefined } }));
-vi.mock('#/components/common/HostWebView', () => ({
+vi.mock('#/components/webView/HostWebView', () => ({
   HostWebView(props: HostWebViewProps) {
     platform.props = props;
     return null;

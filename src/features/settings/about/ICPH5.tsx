@@ -1,10 +1,10 @@
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageContainerLandscape } from '#/components/common/PageContainerLandscape';
-import { useCommonStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageContainerLandscape } from '#/components/page/PageContainerLandscape';
+import { useCommonStyles } from '#/components/styles';
 import { KivWebView } from '#/components/webView/KivWebView';
-import { backHomePage } from '#/features/home/homeNavigation';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { Actions } from '#/shell/Actions';
 import { icpPage } from '#/shell/config';
 import { Global } from '#/shell/Global';

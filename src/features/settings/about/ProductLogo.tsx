@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { px2dp } from '#/components/common/styles';
+import { px2dp } from '#/components/styles';
 import { staticHost } from '#/shell/config';
 
 const logo = { uri: `${staticHost}/selvo/codeLogo.png` };

@@ -1,23 +1,23 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StatusBar, Text, View } from 'react-native';
-import { Avatar } from '#/components/common/Avatar';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { DeptName } from '#/components/common/DeptName';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { canSwitchStore } from '#/features/permissions/permissions';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { Avatar } from '#/components/images/Avatar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
+import { DeptName } from '#/components/text/DeptName';
+import { canSwitchStore } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { shouldHideDeptName } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
-import { uploadClientLog } from '../uploadClientLog';
+import { uploadClientLog } from '../shared/uploadClientLog';
 
 async function uploadLog(uploadUser?: string): Promise<void> {
   const { success, data } = await KivLoading.during(() => uploadClientLog({ uploadUser }));

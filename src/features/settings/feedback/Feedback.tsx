@@ -1,13 +1,13 @@
 import Info from 'lucide-react-native/icons/info';
 import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, Text, TextInput, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivGridLayout } from '#/components/common/KivGridLayout';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { KivGridLayout } from '#/components/list/KivGridLayout';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 

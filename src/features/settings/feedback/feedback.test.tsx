@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import Feedback from './Feedback';
 
 it('keeps a blank that is typed before the next word, and sends none at the ends', async () => {

@@ -1,9 +1,9 @@
 import Minus from 'lucide-react-native/icons/minus';
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useDebounced } from '#/shell/debounce';
 import type { useLocalData } from './useLocalData';

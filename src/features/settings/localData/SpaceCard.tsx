@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { computerMultiply } from '#/shell/utils';
 import { categoriesOn, type LocalDataTab } from './categories';

@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivDownloadUtil } from '#/host/KivDownloadUtil';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';

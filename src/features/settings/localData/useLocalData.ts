@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { KivDialog2 } from '#/components/common/KivDialog2';
-import { toast } from '#/components/common/KivToast';
+import { KivDialog2 } from '#/components/dialog/KivDialog2';
+import { toast } from '#/components/dialog/KivToast';
 import { KivDownloadUtil } from '#/host/KivDownloadUtil';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';

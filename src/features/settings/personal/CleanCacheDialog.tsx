@@ -1,4 +1,4 @@
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { cleanCache, updateState } from './usePersonalCenter';

@@ -1,12 +1,12 @@
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Avatar } from '#/components/common/Avatar';
-import { DeptName } from '#/components/common/DeptName';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Avatar } from '#/components/images/Avatar';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp } from '#/components/styles';
+import { DeptName } from '#/components/text/DeptName';
 import { t } from '#/i18n/i18n';
 import { getTenantName } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Avatar } from '#/components/common/Avatar';
-import { makeStyles } from '#/components/common/styles';
+import { Avatar } from '#/components/images/Avatar';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { HeadButtons } from './HeadButtons';

@@ -9,9 +9,9 @@ import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-
 import Shirt from 'lucide-react-native/icons/shirt';
 import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { bindAffiliateAccount, ensureCpsPidInModel } from '#/features/customer/affiliate/cpsAuthGuard';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { bindAffiliateAccount, ensureCpsPidInModel } from '#/features/customer/shared/affiliate/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
 import { isIndustrialTenant, isQuorlaTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';

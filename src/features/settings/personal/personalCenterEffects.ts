@@ -1,6 +1,6 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivPosUtil } from '#/host/KivPosUtil';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { setStore } from '#/shell/store';

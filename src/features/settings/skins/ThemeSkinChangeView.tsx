@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Image, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import type { Skin } from './themeService';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivToast } from '#/components/common/KivToast';
-import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
+import { KivToast } from '#/components/dialog/KivToast';
+import { handleModuleGroups } from '#/features/permissions/shared/powerInfoAdapter';
 import type { SkinInUse } from './themeService';
 
 const skin: SkinInUse = {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivList } from '#/components/list/KivList';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { Actions } from '#/shell/Actions';

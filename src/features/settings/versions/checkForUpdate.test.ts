@@ -1,13 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { checkForUpdate } from './checkForUpdate';
 
 const runUnifiedUpdateCheck = vi.hoisted(() => vi.fn());
 vi.mock('#/features/update/check/unifiedCheck', () => ({ runUnifiedUpdateCheck }));
-vi.mock('#/features/miniapp/sdk/miniAppsReady', () => ({ miniAppsReady: async () => {} }));
+vi.mock('#/features/miniapp/shared/sdk/miniAppsReady', () => ({ miniAppsReady: async () => {} }));
 
 const latest = { handled: false, alreadyLatest: true };
 

@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { getKivUpdate } from '#/host/updateModules';

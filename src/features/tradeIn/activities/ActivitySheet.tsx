@@ -1,13 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { SheetPanel } from '#/components/common/Sheet';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { SubsidyActivity } from '../records';
+import type { SubsidyActivity } from '../shared/tradeInRecords';
 
 export const periodOf = ({ typeName, timeStart, timeEnd }: SubsidyActivity): string =>
   `${typeName ?? ''} ${timeStart ?? ''}--${timeEnd ?? ''}`;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useColorTheme } from '#/kit/theme';
-import type { Ladder } from '../records';
+import type { Ladder } from '../shared/tradeInRecords';
 import { ladderText } from './ladderText';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { SearchBox } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
+import { SearchBox } from '#/components/form/SearchBox';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { Ladder } from '../records';
+import type { Ladder } from '../shared/tradeInRecords';
 import { ScopeTable } from './ScopeTable';
 import { tablesOf } from './scopeTables';
 

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { RecordRows } from '#/components/common/RecordRows';
-import type { SearchEvent } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon4 } from '#/components/images/icons';
 import { tipIcon } from '#/components/images/orderCheckout';
-import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
+import { Picture } from '#/components/images/Picture';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import type { Amount } from '#/shell/utils/amounts';
-import type { ActivityProduct } from '../records';
+import type { ActivityProduct } from '../shared/tradeInRecords';
 import { getActivityProductQuery } from '../tradeInService';
 
 const SIZE = 10;

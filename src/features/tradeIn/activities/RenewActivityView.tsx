@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { FootButton } from '#/components/common/FootButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { FootButton } from '#/components/button/FootButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { SubsidyActivity } from '../records';
 import { recycleRegion } from '../recycleState';
+import type { SubsidyActivity } from '../shared/tradeInRecords';
 import { getActivity } from '../tradeInService';
 import { ActivitySheet, periodOf } from './ActivitySheet';
 

@@ -1,15 +1,15 @@
 import { ScrollView, Text, View } from 'react-native';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { Price } from '#/components/common/Price';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { OldClass, OldSize, RenewGpsData } from '../records';
+import type { OldClass, OldSize, RenewGpsData } from '../shared/tradeInRecords';
 import { getSizeInfo } from '../tradeInService';
 
 /** Why a size can't be handed in, or nothing. */

@@ -1,15 +1,15 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import { Text, View } from 'react-native';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
 import { no_product_img } from '#/components/images/icons';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
-import type { OldClass } from '../records';
+import type { OldClass } from '../shared/tradeInRecords';
 
 /** So many have a tile; behind the next one are all of them. */
 const SHOWN = 5;

@@ -1,6 +1,6 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import type { DrawingProps } from '#/components/common/Picture';
-import { px2dp } from '#/components/common/styles';
+import type { DrawingProps } from '#/components/images/Picture';
+import { px2dp } from '#/components/styles';
 
 const looks = {
   old: { body: '#E6D6B4', trim: '#C4AE82', screen: '#7A6A4C', door: '#8B7B5C', water: '#A8976F' },

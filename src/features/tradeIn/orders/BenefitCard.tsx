@@ -1,13 +1,13 @@
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark';
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { equityIssuedStatusEnum, equityUsedStatusEnum } from '#/shell/enums';
-import type { RenewOrderDetail } from '../records';
+import type { RenewOrderDetail } from '../shared/tradeInRecords';
 
 /** How the benefit stands, and what else there is to say about that. */
 function statusOf(order: RenewOrderDetail): { name?: string; note?: string } {

@@ -2,10 +2,10 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { getRealPhone } from '#/features/customer/auth/getRealPhone';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { getRealPhone } from '#/features/customer/shared/auth/getRealPhone';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
 

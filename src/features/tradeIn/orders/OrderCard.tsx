@@ -1,15 +1,15 @@
 import Clock from 'lucide-react-native/icons/clock';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import type { RenewOrder, VIZOrder } from '../records';
+import type { RenewOrder, VIZOrder } from '../shared/tradeInRecords';
 import { TradeInSign } from '../TradeInSign';
 import { CHECKED, isIncomplete } from './orderTabs';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { ProductBand } from '../submit/ProductBand';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow } from '#/components/common/FormRow';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import type { CustomerInfo } from '#/features/session/records';
+import { FootButton } from '#/components/button/FootButton';
+import { ChoiceRow } from '#/components/form/FormRow';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
 import { t } from '#/i18n/i18n';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
 import { no_product_img } from '#/components/images/icons';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { Amount } from '#/shell/utils/amounts';

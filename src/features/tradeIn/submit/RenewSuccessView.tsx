@@ -1,10 +1,10 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSystemBack } from '#/shell/useSystemBack';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { ChoiceRow } from '#/components/common/FormRow';
-import { toast } from '#/components/common/KivToast';
-import { useCommonStyles } from '#/components/common/styles';
+import { toast } from '#/components/dialog/KivToast';
+import { ChoiceRow } from '#/components/form/FormRow';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';

@@ -1,5 +1,5 @@
 import { moduleName } from '#/shell/config';
-import type { UpdateRunOptions } from '../engine/records';
+import type { UpdateRunOptions } from '../engine/updateRecords';
 
 const CONSUME_UPDATE_CHECK_AND_POP_SHARED = { bundleModuleName: moduleName };
 

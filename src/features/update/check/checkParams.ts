@@ -4,7 +4,7 @@ import { moduleCode, moduleName } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { getCurHotVersion } from '../engine/hotVersions';
-import type { UpdateCheckParams } from '../engine/records';
+import type { UpdateCheckParams } from '../engine/updateRecords';
 
 const ostraClientTypes: Partial<Record<string, string>> = {
   [ClientTypeEnum.phone]: 'APP',

@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivUpgrade } from '#/host/KivUpgrade';
 import { t } from '#/i18n/i18n';
@@ -8,7 +8,7 @@ import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
 import type { Effects } from '#/shell/store';
 import type { NewVersionInfo } from '../appUpgradeModel';
-import { getLegacyApkUpgradeInNonPrdEnabled } from './legacyPackageSwitch';
+import { getLegacyApkUpgradeInNonPrdEnabled } from '../shared/legacyPackageSwitch';
 
 async function askTerminal(): Promise<NewVersionInfo | null> {
   const { returnCode, isUpdateForce } = (await KivPosUtil.checkUpdate()) ?? {};

@@ -1,5 +1,5 @@
-import type { UpdateCheckData, UpdateRunResult } from '../engine/records';
 import { isActionableHotUpdateInfo } from '../engine/rollback';
+import type { UpdateCheckData, UpdateRunResult } from '../engine/updateRecords';
 
 type Result = UpdateRunResult | null | undefined;
 type Flag = keyof UpdateRunResult;

@@ -1,8 +1,8 @@
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { checkAndPop } from '../engine/checkAndPop';
-import type { UpdateRunResult } from '../engine/records';
+import type { UpdateRunResult } from '../engine/updateRecords';
 import { getUpdateI18nString } from '../engine/updateTexts';
 import { buildConsumeUpdateCheckAndPopOptions } from './checkOptions';
 import { buildConsumeUpdateCheckParams } from './checkParams';

@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { emit } from '#/../web/host/events';
-import { TopView } from '#/components/common/TopView';
+import { TopView } from '#/components/page/TopView';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
@@ -14,7 +14,7 @@ import { UpdateFlowCoordinator } from '../check/UpdateFlowCoordinator';
 import { Upgrade } from './Upgrade';
 
 const uploadClientLog = vi.hoisted(() => vi.fn());
-vi.mock('#/features/settings/uploadClientLog', () => ({ uploadClientLog }));
+vi.mock('#/features/settings/shared/uploadClientLog', () => ({ uploadClientLog }));
 
 const exitApp = vi.fn(async () => {});
 const downloadApk = vi.fn();

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { makeStyles } from '#/components/common/styles';
-import { useQuiet } from '#/components/common/useQuiet';
-import { ProgressBar } from '#/features/miniapp/sdk/ProgressBar';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { useQuiet } from '#/components/dialog/useQuiet';
+import { makeStyles } from '#/components/styles';
+import { ProgressBar } from '#/features/miniapp/shared/sdk/ProgressBar';
 import { t } from '#/i18n/i18n';
 import { VexaText } from '#/kit/VexaText';
 import { ClientTypeEnum } from '#/shell/clientType';

@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivUpgrade } from '#/host/KivUpgrade';

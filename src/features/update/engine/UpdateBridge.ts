@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
 import { addHostListener } from '#/host/hostEvents';
 import { patience } from '#/host/hostService';
 import { KivMiniAppUtil } from '#/host/KivMiniAppUtil';
@@ -12,8 +12,8 @@ import {
 import { isANDROID, isIOS } from '#/shell/platform';
 import { UPDATE_DOWNLOAD_PROGRESS_EVENT } from './constants';
 import { reasonOf } from './reasonOf';
-import type { HotUpdateInfo } from './records';
 import { unlessSilent } from './unlessSilent';
+import type { HotUpdateInfo } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 const UNAVAILABLE = '灰度更新未接入或热更桥不可用';

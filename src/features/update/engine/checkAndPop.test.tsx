@@ -3,13 +3,13 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { Global as Sdk } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
+import { Global as Sdk } from '#/features/miniapp/shared/sdk/Global';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { checkAndPop } from './checkAndPop';
-import type { UpdateRunOptions } from './records';
+import type { UpdateRunOptions } from './updateRecords';
 
 const params = { curHotVersion: '3.15.0', clientType: 'APP' };
 const cold = { buildVersion: 3160, resourceUrl: 'https://selvo.example/a/selvo.apk', updateType: 0 };

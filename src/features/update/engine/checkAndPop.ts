@@ -1,5 +1,5 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
-import { Global } from '#/features/miniapp/sdk/Global';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { Global } from '#/features/miniapp/shared/sdk/Global';
 import { isIOS } from '#/shell/platform';
 import { checkUpdate } from './checkUpdate';
 import { isColdBuildSkipped } from './coldSkips';
@@ -19,13 +19,6 @@ import {
 import { checkAndPopHotUpdateFlow } from './hotUpdateFlow';
 import { getRunningHotVersion } from './hotVersions';
 import { showToast } from './prompts';
-import type {
-  ColdDownloadNotification,
-  UpdateCheckParams,
-  UpdateCheckResult,
-  UpdateRunOptions,
-  UpdateRunResult,
-} from './records';
 import { noteRefusal } from './refusals';
 import {
   buildCheckAndPopConcurrentSkippedResult,
@@ -37,6 +30,13 @@ import {
 } from './runResults';
 import { StaffLeft } from './staffQuestions';
 import { UpdateBridge } from './UpdateBridge';
+import type {
+  ColdDownloadNotification,
+  UpdateCheckParams,
+  UpdateCheckResult,
+  UpdateRunOptions,
+  UpdateRunResult,
+} from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 export const { subscribeUpdateDownloadProgress } = UpdateBridge;

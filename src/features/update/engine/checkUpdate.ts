@@ -1,6 +1,6 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
-import { Global } from '#/features/miniapp/sdk/Global';
-import { checkSdkUpdate } from '#/features/miniapp/sdk/services';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { Global } from '#/features/miniapp/shared/sdk/Global';
+import { checkSdkUpdate } from '#/features/miniapp/shared/sdk/services';
 import { isIOS } from '#/shell/platform';
 import {
   SDK_UPDATE_CHECK_PLATFORM_ANDROID,
@@ -9,10 +9,10 @@ import {
   SDK_UPDATE_ERR_INVALID_PARAM,
   SDK_UPDATE_SUCCESS_CODE,
 } from './constants';
-import type { UpdateCheckData, UpdateCheckParams, UpdateCheckResult } from './records';
 import { getCurRollbackId, silentAckBuiltinRollbackIfNeeded } from './rollback';
 import { reconcilePendingUpdateInstallStats, reportUpdateDispatchEventsIfNeeded } from './statistics';
 import { UpdateBridge } from './UpdateBridge';
+import type { UpdateCheckData, UpdateCheckParams, UpdateCheckResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 const platform = isIOS ? SDK_UPDATE_CHECK_PLATFORM_IOS : SDK_UPDATE_CHECK_PLATFORM_ANDROID;

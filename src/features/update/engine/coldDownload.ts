@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
 import { isANDROID } from '#/shell/platform';
 import { isRecord } from '#/shell/utils/records';
 import {
@@ -12,8 +12,8 @@ import {
   SDK_UPDATE_SUCCESS_CODE,
 } from './constants';
 import { reasonOf } from './reasonOf';
-import type { ColdDownloadNotification, ColdDownloadResult, NativeUpdateInfo, UpdateResult } from './records';
 import { UpdateBridge } from './UpdateBridge';
+import type { ColdDownloadNotification, ColdDownloadResult, NativeUpdateInfo, UpdateResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 const { debug, log, error: logError } = KivMiniAppConsole;

@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
 import { patience } from '#/host/hostService';
 import { wait } from '#/shell/clock';
 import {
@@ -11,9 +11,9 @@ import { ANDROID_COLD_DOWNLOAD_TASK_ID_FALLBACK, SdkConsumeUpdatePromptType } fr
 import { exitApplication } from './endings';
 import { clearColdDownloadActive, setColdDownloadActive } from './flowFlags';
 import { alertPick, showToast } from './prompts';
-import type { ColdDownloadNotification, NativeUpdateInfo } from './records';
 import { StaffLeft, watchStaff } from './staffQuestions';
 import { UpdateBridge } from './UpdateBridge';
+import type { ColdDownloadNotification, NativeUpdateInfo } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 /** A newer download took over, or it ended without a new package. */

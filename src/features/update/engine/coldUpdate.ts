@@ -1,4 +1,4 @@
-import type { OstraDialogOptions } from '#/features/miniapp/sdk/updateEngine';
+import type { OstraDialogOptions } from '#/features/miniapp/shared/sdk/updateEngine';
 import { isIOS } from '#/shell/platform';
 import { type AndroidColdDownloadInstallOutcome, androidColdDownloadInstallWithRedownload } from './coldJob';
 import { saveColdBuildSkipped } from './coldSkips';
@@ -10,8 +10,8 @@ import {
 } from './constants';
 import { exitApplication, openColdStoreUrl } from './endings';
 import { alertPick, showHostDialog, UpdateDialogPickValue } from './prompts';
-import type { ColdDownloadNotification, NativeUpdateInfo, UpdateCheckResult, UpdateRunResult } from './records';
 import { checkAndPopSubFlowFailure } from './runResults';
+import type { ColdDownloadNotification, NativeUpdateInfo, UpdateCheckResult, UpdateRunResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 interface ColdQuestion {

@@ -1,5 +1,5 @@
-import { isSafeAddress } from '#/features/miniapp/packages/safeAddress';
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { isSafeAddress } from '#/features/miniapp/shared/packages/safeAddress';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
 import type { NativeHotResult } from '#/host/updateModules';
 import { isIOS } from '#/shell/platform';
 import {
@@ -13,9 +13,9 @@ import { clearHotDownloadPending, setHotDownloadPending, setHotSilentInstallAwai
 import { compareHotVersions, persistReportedHotVersionAfterInstall } from './hotVersions';
 import { installScriptsOnIos } from './iosHotInstall';
 import { reasonOf } from './reasonOf';
-import type { HotInstallResult, HotUpdateInfo } from './records';
 import { buildHotUpdateInfoForNative } from './scriptPackage';
 import { UpdateBridge } from './UpdateBridge';
+import type { HotInstallResult, HotUpdateInfo } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 export { runHotUpdateRelaunchAfterApply } from './relaunch';

@@ -7,7 +7,6 @@ import { promptHotUpdateSuccessThenReload } from './endings';
 import { doHotUpdate, reportHotUpdateInstallFailure } from './hotInstall';
 import { compareHotVersions } from './hotVersions';
 import { alertPick, showToast, UpdateDialogPickValue } from './prompts';
-import type { HotInstallResult, HotUpdateInfo, UpdateCheckResult, UpdateRunResult } from './records';
 import { doRollback, isHotRollbackUpdateInfo, silentAckBuiltinRollbackIfNeeded } from './rollback';
 import {
   buildHotSilentAwaitingRestartPollResult,
@@ -18,6 +17,7 @@ import {
   hotUpdateFailure,
   restartPromptedResult,
 } from './runResults';
+import type { HotInstallResult, HotUpdateInfo, UpdateCheckResult, UpdateRunResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 /** Scripts that a check offers, and what is there. */

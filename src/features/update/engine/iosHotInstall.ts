@@ -1,6 +1,6 @@
-import { createFolder, removeFolder } from '#/features/miniapp/packages/files';
-import { fetchPackage } from '#/features/miniapp/packages/install';
-import { tmpPath } from '#/features/miniapp/packages/paths';
+import { createFolder, removeFolder } from '#/features/miniapp/shared/packages/files';
+import { fetchPackage } from '#/features/miniapp/shared/packages/install';
+import { tmpPath } from '#/features/miniapp/shared/packages/paths';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import {
   SDK_UPDATE_ERR_GENERIC,
@@ -17,8 +17,8 @@ import {
   summarizeIosHotResourceUrl,
   validateIosHotInstallSnapshot,
 } from './iosInstallGuard';
-import type { HotUpdateInfo, UpdateResult } from './records';
 import { hasDigest } from './scriptPackage';
+import type { HotUpdateInfo, UpdateResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 /** Why an installation ends early. */

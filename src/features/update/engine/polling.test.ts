@@ -5,8 +5,8 @@ import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { checkAndPop } from './checkAndPop';
 import { clearColdDownloadActive, setColdDownloadActive } from './flowFlags';
 import { initConsumeUpdatePolling, stopConsumeUpdatePolling } from './polling';
-import type { UpdateRunResult } from './records';
 import { noteRefusal } from './refusals';
+import type { UpdateRunResult } from './updateRecords';
 
 vi.mock('./checkAndPop', () => ({ checkAndPop: vi.fn() }));
 

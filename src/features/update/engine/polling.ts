@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
-import type { ConsumeUpdatePolling } from '#/features/miniapp/sdk/updateEngine';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import type { ConsumeUpdatePolling } from '#/features/miniapp/shared/sdk/updateEngine';
 import { isRecord } from '#/shell/utils/records';
 import { checkAndPop } from './checkAndPop';
 import {
@@ -10,9 +10,9 @@ import {
   SDK_UPDATE_SUCCESS_CODE,
 } from './constants';
 import { getConsumeUpdateFlowActiveSnapshot, isConsumeUpdateFlowActive } from './flowFlags';
-import type { UpdateCheckParams, UpdateRunOptions, UpdateRunResult } from './records';
 import { wasJustRefused } from './refusals';
 import { UpdateBridge } from './UpdateBridge';
+import type { UpdateCheckParams, UpdateRunOptions, UpdateRunResult } from './updateRecords';
 
 interface Polling {
   checkParams: ConsumeUpdatePolling['checkParams'];

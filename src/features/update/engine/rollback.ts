@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
 import {
   CUR_ROLLBACK_ID_STORAGE_KEY,
   HOT_UPDATE_RESOURCE_STATUS_ROLLBACK,
@@ -9,8 +9,8 @@ import { setHotSilentInstallAwaitingRestart } from './flowFlags';
 import { doHotRollbackRepointInstall, doHotUpdate } from './hotInstall';
 import { clearReportedHotVersion, compareHotVersions } from './hotVersions';
 import { keptText } from './keptText';
-import type { HotInstallResult, HotUpdateInfo, UpdateResult } from './records';
 import { UpdateBridge } from './UpdateBridge';
+import type { HotInstallResult, HotUpdateInfo, UpdateResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 type Offer = HotUpdateInfo | null | undefined;

@@ -1,5 +1,5 @@
 import { SDK_UPDATE_ERR_HOT_DEFERRED, SDK_UPDATE_SUCCESS_CODE } from './constants';
-import type { HotInstallResult, UpdateCheckResult, UpdateResult, UpdateRunResult } from './records';
+import type { HotInstallResult, UpdateCheckResult, UpdateResult, UpdateRunResult } from './updateRecords';
 import { getUpdateI18nString } from './updateTexts';
 
 const succeeded = (message = ''): UpdateRunResult => ({ success: true, code: SDK_UPDATE_SUCCESS_CODE, message });

@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { wait } from '#/shell/clock';
-import type { HotUpdateInfo } from './records';
+import type { HotUpdateInfo } from './updateRecords';
 
 /** The host finds the package of a module by these fields of its address. */
 function ensureVexaBundleResourceUrl(url: string, moduleCode: string): string {

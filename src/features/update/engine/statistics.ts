@@ -1,6 +1,6 @@
-import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
-import { Global } from '#/features/miniapp/sdk/Global';
-import { reportSdkUpdateEvent } from '#/features/miniapp/sdk/services';
+import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { Global } from '#/features/miniapp/shared/sdk/Global';
+import { reportSdkUpdateEvent } from '#/features/miniapp/shared/sdk/services';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import {
   SDK_UPDATE_STATS_EVENT_DISPATCH,
@@ -11,8 +11,8 @@ import {
   UPDATE_STATS_PENDING_INSTALL_STORAGE_KEY,
 } from './constants';
 import { keptText } from './keptText';
-import type { UpdateCheckParams, UpdateCheckResult } from './records';
 import { UpdateBridge } from './UpdateBridge';
+import type { UpdateCheckParams, UpdateCheckResult } from './updateRecords';
 
 /** Whom an update was offered to. */
 interface Context {

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
+import type { Equity } from '../coupons/couponRecords';
 import { equityStatusCodeEnum } from '../coupons/enums';
-import type { Equity } from '../coupons/records';
 
 const usable: readonly string[] = [equityStatusCodeEnum.UNUSED, equityStatusCodeEnum.PARTIALUSED];
 

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { UsedEquity } from '../coupons/records';
+import type { UsedEquity } from '../coupons/couponRecords';
 import { getUsedEquityList } from '../coupons/verifyCouponService';
 import { usePhoneSearch } from './usePhoneSearch';
 

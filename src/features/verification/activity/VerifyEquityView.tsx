@@ -1,19 +1,19 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import { useCallback } from 'react';
 import { Text, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { RecordRows } from '#/components/common/RecordRows';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { WarmGround } from '#/components/common/WarmGround';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { emptyIcon6 } from '#/components/images/icons';
-import { servedCustomer } from '#/features/session/common/customer';
+import { Picture } from '#/components/images/Picture';
+import { RecordRows } from '#/components/list/RecordRows';
+import { PageContainer } from '#/components/page/PageContainer';
+import { WarmGround } from '#/components/page/WarmGround';
+import { makeStyles, useColors } from '#/components/styles';
+import { servedCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { ThemeContext, useColorTheme } from '#/kit/theme';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import type { Equity } from '../coupons/records';
+import type { Equity } from '../coupons/couponRecords';
 import { EquityCard } from './EquityCard';
 import { useBenefits } from './useBenefits';
 

@@ -2,11 +2,11 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivToast } from '#/components/common/KivToast';
-import type { ScanResult } from '#/features/scan/scanPage';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { Actions } from '#/shell/Actions';
-import type { Equity } from '../coupons/records';
+import type { Equity } from '../coupons/couponRecords';
 import { parseActivityCouponScanData } from './activityCouponCode';
 import { useBenefits } from './useBenefits';
 

@@ -1,6 +1,6 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import type { ScanResult } from '#/features/scan/scanPage';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { Actions } from '#/shell/Actions';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useRecords } from '#/components/common/useRecords';
+import { useRecords } from '#/components/list/useRecords';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
+import type { Equity } from '../coupons/couponRecords';
 import { equityTypeEnum } from '../coupons/enums';
-import type { Equity } from '../coupons/records';
 import { getEquityList } from '../coupons/verifyCouponService';
 
 /** The benefits of the customer who is served, of which one unit at a time is used. */

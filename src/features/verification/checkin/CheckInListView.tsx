@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import { useCommonStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';

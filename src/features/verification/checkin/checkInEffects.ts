@@ -1,5 +1,5 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';

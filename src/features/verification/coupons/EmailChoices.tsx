@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
-import type { EmailEntry } from './records';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
+import type { EmailEntry } from './couponRecords';
 
 interface Props {
   emailList: readonly EmailEntry[];

@@ -1,10 +1,10 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import type { VerificationRecord } from './couponRecords';
 import { verifyStatusEnum } from './enums';
-import type { VerificationRecord } from './records';
 
 export function StatusChip({ verifyStatus, verifyStatusName }: Partial<VerificationRecord>) {
   const s = useStyles();

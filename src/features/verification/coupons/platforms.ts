@@ -1,7 +1,7 @@
 import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import MessageSquareHeart from 'lucide-react-native/icons/message-square-heart';
 import TicketCheck from 'lucide-react-native/icons/ticket-check';
-import type { PictureSource } from '#/components/common/Picture';
+import type { PictureSource } from '#/components/images/Picture';
 import { t } from '#/i18n/i18n';
 import { platformInfoChannelIdEnum } from './enums';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import type { VerificationKey } from './records';
+import type { VerificationKey } from './couponRecords';
 
 /** Takes a verification back, once asked and once only. `onEnd` looks at what has become of it. */
 export function useRevoke<R extends VerificationKey>(onEnd: (record: R, isRevoked: boolean) => void) {

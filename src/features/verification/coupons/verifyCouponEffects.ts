@@ -1,7 +1,7 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import type { ScanResult } from '#/features/scan/scanPage';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
@@ -13,9 +13,6 @@ import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
-import { isTakenBack } from './detail/given';
-import { verifyStatusEnum } from './enums';
-import type { PlatformInfo } from './platforms';
 import type {
   CouponQuery,
   EmailEntry,
@@ -25,7 +22,10 @@ import type {
   Qualification,
   VerificationKey,
   VerifyRequest,
-} from './records';
+} from './couponRecords';
+import { isTakenBack } from './detail/given';
+import { verifyStatusEnum } from './enums';
+import type { PlatformInfo } from './platforms';
 import * as service from './verifyCouponService';
 
 export { toScanActivityCoupon } from '../activity/activityCouponEffects';

@@ -1,6 +1,6 @@
 import { defineModel, keeping, later } from '#/shell/store';
+import type { FilterOption } from './couponRecords';
 import type { PlatformInfo } from './platforms';
-import type { FilterOption } from './records';
 
 interface VerifyCouponState {
   /** Where the coupon was bought that is verified now. */

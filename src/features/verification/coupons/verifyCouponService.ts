@@ -1,4 +1,4 @@
-import type { RecordsPage } from '#/components/common/recordPages';
+import type { RecordsPage } from '#/components/list/recordPages';
 import { request } from '#/net/request';
 import type {
   BaseData,
@@ -17,7 +17,7 @@ import type {
   VerificationRecord,
   VerifyRequest,
   VerifyResult,
-} from './records';
+} from './couponRecords';
 
 /** Numbers that can be too long for one, those of the platforms above all, and codes that are compared as texts. */
 const bigNumKeys = [

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import * as ActivityVerificationImages from '#/components/images/activityVerification';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { cardTypeEnum } from './giftEnums';
 import type { GiftRecord } from './giftRecords';

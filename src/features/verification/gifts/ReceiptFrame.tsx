@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { type DimensionValue, ScrollView, StatusBar, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { WarmGround } from '#/components/common/WarmGround';
+import { PageContainer } from '#/components/page/PageContainer';
+import { WarmGround } from '#/components/page/WarmGround';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { useSelect } from '#/shell/store';
 
 /** Where the bar has its own colours again, where it covers what lies below, and where nothing changes any more. */

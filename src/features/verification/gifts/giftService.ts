@@ -1,4 +1,4 @@
-import type { RecordsPage } from '#/components/common/recordPages';
+import type { RecordsPage } from '#/components/list/recordPages';
 import { request } from '#/net/request';
 import type {
   GiftRecordsQuery,

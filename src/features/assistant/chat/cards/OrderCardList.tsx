@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { times } from '#/shell/utils/amounts';
+import type { OrderCard } from './cardRecords';
 import { useCardStyles } from './cardStyles';
-import type { OrderCard } from './records';
 
 /** It waits for the customer's money. */
 const UNPAID = 1;

@@ -1,16 +1,16 @@
 import Share2 from 'lucide-react-native/icons/share-2';
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { loadShare } from '#/features/product/share/loadShare';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { loadShare } from '#/features/product/shared/share/loadShare';
 import { t } from '#/i18n/i18n';
 import { wait } from '#/shell/clock';
 import { useAlone } from '#/shell/useAlone';
+import type { ProductCard, ShareData } from './cardRecords';
 import { useCardStyles } from './cardStyles';
-import type { ProductCard, ShareData } from './records';
 
 /** After one product, before the next can be shared. */
 const PAUSE = 500;

@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 /** How products and orders stand in an answer. */
 export const useCardStyles = makeStyles((c) => ({

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
-import type { CheckoutScreen } from '../useCheckoutScreen';
+import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
 import { useThirdPay } from './useThirdPay';
 
 const ordinary = { invoiceType: 0, invoiceTitle: 0 };

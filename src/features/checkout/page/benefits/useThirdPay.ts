@@ -1,11 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import { useGoodsSale } from '#/features/product/goodsSale';
+import { toast } from '#/components/dialog/KivToast';
+import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch } from '#/shell/store';
-import type { InvoiceInfo, Settlement, SettleRequest } from '../../records';
+import { checkoutOf, useCheckout } from '../../shared/page/useCheckout';
+import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
+import type { InvoiceInfo, Settlement, SettleRequest } from '../../shared/settlementRecords';
 import type {
   ChosenActivity,
   MainActivity,
@@ -15,8 +17,6 @@ import type {
   ThirdPayLadder,
 } from '../../thirdPayRecords';
 import { itemOf } from '../invoiceRules';
-import { checkoutOf, useCheckout } from '../useCheckout';
-import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices, SPECIAL } from './possibleInvoices';
 import { activitiesOf, isSelected, thirdPayAfter, withFirstLadder } from './toggles';

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { arrowDownIcon, arrowUpIcon } from '#/components/images/orderCheckout';
-import { floorConfig, hasDailyDeposit, hasReCoupon } from '#/features/cart/settle/orderTypes';
-import { discountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { floorConfig, hasDailyDeposit, hasReCoupon } from '#/features/cart/shared/settle/orderTypes';
+import { discountTypeEnum } from '#/features/order/shared/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import type { RebateActivity } from '../../benefitRecords';
-import type { Settlement } from '../../records';
+import { FloorRow, useWithAddress } from '../../shared/page/FloorRow';
+import { useCheckout } from '../../shared/page/useCheckout';
+import type { Settlement } from '../../shared/settlementRecords';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
-import { useCheckout } from '../useCheckout';
 import { hasOffersByTenant } from './DiscountFloors';
-import { FloorRow, useWithAddress } from './FloorRow';
 
 type Floor = (typeof floorConfig)[number];
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { Switch } from '#/components/common/Switch';
-import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import { getExternalOrderCode } from '#/features/cart/settle/smartComfort';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { Switch } from '#/components/form/Switch';
+import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { getExternalOrderCode } from '#/features/cart/shared/settle/smartComfort';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import type { InvoiceInfo } from '../../records';
+import { FloorRow, useWithAddress } from '../../shared/page/FloorRow';
+import { useCheckout } from '../../shared/page/useCheckout';
+import type { InvoiceInfo } from '../../shared/settlementRecords';
 import { remarkRules } from '../benefits/CheckoutPopups';
 import { hasThirdPay } from '../benefits/toggles';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
-import { useCheckout } from '../useCheckout';
-import { FloorRow, useWithAddress } from './FloorRow';
 
 const invoiceText = ({ invoiceType, invoiceTitle }: InvoiceInfo): string =>
   invoiceType === 1

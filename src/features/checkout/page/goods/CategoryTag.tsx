@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { RedTag } from '#/features/cart/page/RedTag';
-import { categoryOf } from '#/features/cart/quick/sortQuickCart';
+import { RedTag } from '#/features/cart/shared/page/RedTag';
+import { categoryOf } from '#/features/cart/shared/sortQuickCart';
 import { useSelect } from '#/shell/store';
-import { useCheckout } from '../useCheckout';
-import type { SettledProduct } from './records';
+import { useCheckout } from '../../shared/page/useCheckout';
+import type { SettledProduct } from './settledGoods';
 
 /** The kind of goods, at the end of its line. */
 export const CategoryTag = ({ name }: { name?: string }) =>

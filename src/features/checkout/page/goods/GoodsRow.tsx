@@ -1,19 +1,19 @@
 import { Text, View } from 'react-native';
-import { ExpandableText } from '#/components/common/ExpandableText';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
-import { isPreOccupyEnabledByTenant } from '#/features/product/tenant/detailTenant';
+import { makeStyles } from '#/components/styles';
+import { ExpandableText } from '#/components/text/ExpandableText';
+import { Price } from '#/components/text/Price';
+import { PreOccupyTag } from '#/features/product/shared/parts/PreOccupyTag';
+import { isPreOccupyEnabledByTenant } from '#/features/product/shared/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
+import { SubRows } from '../../shared/page/SubRows';
+import { useCheckout } from '../../shared/page/useCheckout';
 import { StoreReduceTag } from '../floors/StoreReduceTag';
-import { useCheckout } from '../useCheckout';
 import { CategoryOf } from './CategoryTag';
 import { PaidAhead } from './PaidAhead';
 import { RemodelToggle } from './RemodelToggle';
-import type { SettledProduct } from './records';
-import { SubRows } from './SubRows';
+import type { SettledProduct } from './settledGoods';
 
 const FOR_BUILDERS = 1;
 

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
-import { RedTag } from '#/features/cart/page/RedTag';
-import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { useCommonStyles } from '#/components/styles';
+import { RedTag } from '#/features/cart/shared/page/RedTag';
+import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useCheckoutPage } from '../CheckoutContext';
-import type { SettledProduct } from './records';
+import type { SettledProduct } from './settledGoods';
 
 /** What the customer has paid for goods that are sold only now. */
 export function PaidAhead({ product: { depositPrice, changedPrice } }: { product: SettledProduct }) {

@@ -1,14 +1,14 @@
 import Hammer from 'lucide-react-native/icons/hammer';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { checkedIcon } from '#/components/images/icons';
-import { hasCoupon } from '#/features/cart/settle/orderTypes';
-import { isPartialRemodelSupportedByTenant } from '#/features/order/orderTenant';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { hasCoupon } from '#/features/cart/shared/settle/orderTypes';
+import { isPartialRemodelSupportedByTenant } from '#/features/order/shared/orderTenant';
 import { t } from '#/i18n/i18n';
+import { useCheckout } from '../../shared/page/useCheckout';
 import { useCheckoutPage } from '../CheckoutContext';
-import { useCheckout } from '../useCheckout';
 
 const TICK = '#FFD21F';
 

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { ExpandableText } from '#/components/common/ExpandableText';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import type { QuickService } from '#/features/cart/records';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { ExpandableText } from '#/components/text/ExpandableText';
+import { Price } from '#/components/text/Price';
+import type { QuickService } from '#/features/cart/shared/cartRecords';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { CategoryTag } from './CategoryTag';

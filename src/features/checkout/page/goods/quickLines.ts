@@ -1,7 +1,7 @@
-import { categoryOf, codeOf } from '#/features/cart/quick/sortQuickCart';
-import { productTypes } from '#/features/cart/records';
-import type { Settlement } from '../../records';
-import type { GoodsLine } from './records';
+import { productTypes } from '#/features/cart/shared/cartRecords';
+import { categoryOf, codeOf } from '#/features/cart/shared/sortQuickCart';
+import type { Settlement } from '../../shared/settlementRecords';
+import type { GoodsLine } from './settledGoods';
 
 /** By its category; what has none comes last. */
 function keyOf({ service, product }: GoodsLine): string | undefined {

@@ -1,30 +1,22 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
-import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
-import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import { isCashierOpening } from '#/features/pay/cashier';
-import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
-import { useGoodsSale } from '#/features/product/goodsSale';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { shouldDisableVirtualAsset } from '#/features/cart/shared/merchant/composition';
+import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { isCashierOpening } from '#/features/pay/shared/cashier';
+import { checkSettlementSubmitPermission } from '#/features/permissions/shared/permissions';
+import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
-import { submitOrder } from '../../model/checkoutService';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { covered } from '../../model/operate';
-import type { CreatedOrder, OrderRequest } from '../../records';
 import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
-import { productsOf } from '../goods/records';
-import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRules';
-import { sendTypeOf, sendTypes } from '../sale';
-import type { CheckoutTerms, CommonOrder } from '../terms';
-import { checkoutOf } from '../useCheckout';
-import { type CheckoutScreen, tagOf } from '../useCheckoutScreen';
-import type { CheckoutChoices } from '../useChoices';
+import { submitOrder } from '../../shared/model/checkoutService';
 import {
   continueWith,
   isQuickSale,
@@ -34,7 +26,15 @@ import {
   showOrders,
   showQuotations,
   showTransfer,
-} from './afterOrder';
+} from '../../shared/page/afterOrder';
+import { sendTypeOf, sendTypes } from '../../shared/page/sale';
+import type { CheckoutTerms, CommonOrder } from '../../shared/page/terms';
+import { checkoutOf } from '../../shared/page/useCheckout';
+import { type CheckoutScreen, tagOf } from '../../shared/page/useCheckoutScreen';
+import type { CreatedOrder, OrderRequest } from '../../shared/settlementRecords';
+import { productsOf } from '../goods/settledGoods';
+import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRules';
+import type { CheckoutChoices } from '../useChoices';
 import { commonOrderOf, isRecycleOffered, orderRequestOf } from './orderRequest';
 
 /** What staff have to answer before the order is made. */

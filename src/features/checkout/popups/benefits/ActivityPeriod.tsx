@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { formatActivityDisplayTime } from '#/shell/utils/dates';
 import type { DiscountActivity } from '../../benefitRecords';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { arrowDownIcon, arrowUpIcon } from '#/components/images/orderCheckout';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';

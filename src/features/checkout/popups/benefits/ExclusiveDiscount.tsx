@@ -1,15 +1,15 @@
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { type Amount, formatInputNumber, numberFixTwo } from '#/shell/utils/amounts';
 import type { DiscountActivity } from '../../benefitRecords';
+import { TipStrip } from '../../shared/popups/TipStrip';
 import { ChoiceMark } from '../ChoiceMark';
-import { TipStrip } from '../TipStrip';
 import { ActivityPeriod } from './ActivityPeriod';
 import { isClosed } from './exclusiveAmount';
 import { shown } from './shown';

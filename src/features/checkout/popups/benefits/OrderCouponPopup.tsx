@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles } from '#/components/common/styles';
 import { emptyIcon6 } from '#/components/images/icons';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { getPrestoreTextByTenant } from '#/i18n/tenant';

@@ -1,21 +1,21 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import {
   dailyDepositHKTagIcon,
   dailyDepositTagIcon,
   orderDailyDepositEmptyIcon,
 } from '#/components/images/orderCheckout';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { configFunction, getCurrencyKey, type TenantTable } from '#/i18n/tenant';
 import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import type { DailyDeposit, DailyDepositLists } from '../../benefitRecords';
+import { TipStrip } from '../../shared/popups/TipStrip';
 import { ChoiceMark } from '../ChoiceMark';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
-import { TipStrip } from '../TipStrip';
 
 interface Props {
   dailyDeposit?: DailyDepositLists | null;

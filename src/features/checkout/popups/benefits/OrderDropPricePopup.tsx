@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Platform, Text, TextInput, View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { toast } from '#/components/dialog/KivToast';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles, useColors } from '#/components/styles';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import type { Amount } from '#/shell/utils/amounts';
+import { TipStrip } from '../../shared/popups/TipStrip';
 import { usePopupStyles } from '../styleSheet';
-import { TipStrip } from '../TipStrip';
 
 interface Props {
   /** What the store takes off now. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { PopupFrame } from '#/components/common/PopupFrame';
+import { toast } from '#/components/dialog/KivToast';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
 import {
   ActDiscountTypeEnum,
   getShopExclusiveDialogTitleKeyByTenant,
-} from '#/features/order/detail/floors/exclusiveDiscount';
+} from '#/features/order/shared/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';

@@ -1,4 +1,4 @@
-import { PopupFrame } from '#/components/common/PopupFrame';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
 import { t } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
 import { Cards, PopupPage } from '../PopupTabs';

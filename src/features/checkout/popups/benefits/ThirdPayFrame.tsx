@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { PopupFrame } from '#/components/common/PopupFrame';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { PopupPage, PopupTabs } from '../PopupTabs';

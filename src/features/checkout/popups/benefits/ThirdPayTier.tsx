@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { ThirdPayActivity, ThirdPayLadder } from '../../thirdPayRecords';
 import { ChoiceMark } from '../ChoiceMark';

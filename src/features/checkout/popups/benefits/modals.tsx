@@ -1,5 +1,5 @@
 import type { ComponentProps, ComponentType } from 'react';
-import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
+import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
 import type { Coupon, DailyDeposit } from '../../benefitRecords';
 import { CheckoutPanel } from '../CheckoutPanel';
 import { BundleDealPopup } from './BundleDealPopup';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { Agreement } from '../../records';
+import type { Agreement } from '../../shared/settlementRecords';
 import { usePopupStyles } from '../styleSheet';
 
 export interface AgreementPopupProps {

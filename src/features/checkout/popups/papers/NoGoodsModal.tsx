@@ -1,4 +1,4 @@
-import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
+import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
 import { CheckoutPanel } from '../CheckoutPanel';
 import { OrderOnGoodsPopup, type OrderOnGoodsPopupProps } from './noGoods/OrderOnGoodsPopup';
 import { OrderOnGoodsPopup2, type OrderOnGoodsPopup2Props } from './noGoods/OrderOnGoodsPopup2';

@@ -1,4 +1,4 @@
-import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
+import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
 import { CheckoutPanel } from '../CheckoutPanel';
 import { OrderRemarksPopup, type OrderRemarksPopupProps } from './remarks/OrderRemarksPopup';
 

@@ -1,18 +1,18 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { ScrollView, Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { Picture } from '#/components/images/Picture';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles, useColors } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
 import { periodText } from '../../achievements/period';
 import { FigureBanner } from '../../FigureBanner';
 import { getCircleContactDetailBgByTenant } from '../../tenant/circleTenant';
 import { getQyDetail } from '../circleService';
 import { FriendPicture } from '../FriendPicture';
-import type { FriendDetail, FriendPeriod } from '../records';
+import type { FriendDetail, FriendPeriod } from '../friendRecords';
 
 export interface FriendProps {
   qyInfo: FriendPeriod;

@@ -1,11 +1,11 @@
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
 import { CONTRACT_STATUS_ENUM } from '../../enums';
+import type { ContractDetail } from '../contractRecords';
 import { orderFromContract } from '../orderFromContract';
-import type { ContractDetail } from '../records';
 
 interface Props {
   contract: ContractDetail;

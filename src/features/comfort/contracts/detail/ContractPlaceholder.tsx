@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { StateFrame } from '#/components/common/StateFrame';
-import { makeStyles } from '#/components/common/styles';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { StateFrame } from '#/components/page/StateFrame';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 /** A contract in outline, while it loads. */

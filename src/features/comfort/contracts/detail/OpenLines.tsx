@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { ServiceCard } from '../../parts/ServiceCard';
 import { priceOf } from '../changedLines';
-import type { ContractDetail, ContractSku } from '../records';
+import type { ContractDetail, ContractSku } from '../contractRecords';
 
 interface Props {
   contract: ContractDetail;

@@ -1,21 +1,21 @@
 import { Text, View } from 'react-native';
-import { ListCard } from '#/components/common/ListCard';
-import { RecordRows } from '#/components/common/RecordRows';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { StateWord } from '#/components/common/StateWord';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon1 } from '#/components/images/icons';
-import { stateIcons } from '#/features/order/list/stateIcons';
-import { openPage } from '#/features/product/detail/openPage';
+import { ListCard } from '#/components/list/ListCard';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
+import { StateWord } from '#/components/text/StateWord';
+import { stateIcons } from '#/features/order/shared/list/stateIcons';
+import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { REFUND_STATUS_ENUM as STATUS } from '../../enums';
 import { RefundedService } from '../../refunds/RefundedService';
+import type { RefundRow } from '../contractRecords';
 import { getRefundList } from '../contractService';
-import type { RefundRow } from '../records';
 
 interface Props {
   contractId: string;

@@ -1,13 +1,13 @@
 import { Text } from 'react-native';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
-import { Switch } from '#/components/common/Switch';
-import { useCommonStyles } from '#/components/common/styles';
-import { WheelPanel } from '#/components/common/WheelPanel';
-import { Band } from '#/features/checkout/page/CheckoutColumns';
-import { FloorRow } from '#/features/checkout/page/floors/FloorRow';
+import { ChoiceRow, FormRow } from '#/components/form/FormRow';
+import { Switch } from '#/components/form/Switch';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
+import { useCommonStyles } from '#/components/styles';
+import { Band } from '#/features/checkout/shared/page/CheckoutColumns';
+import { FloorRow } from '#/features/checkout/shared/page/FloorRow';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { StartDayPanel } from '../../parts/StartDayPanel';
-import type { HouseType } from '../records';
+import type { HouseType } from '../serviceBatchRecords';
 import type { InformationFill } from './useInformationFill';
 
 const kinds: ReadonlyArray<readonly [keyof HouseType, MessageKey]> = [

@@ -1,10 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { ScrollView, Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { isService, pictureOf, type ShownQuotation } from './quotationRows';

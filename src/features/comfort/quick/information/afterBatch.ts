@@ -1,6 +1,6 @@
-import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
-import { endComfortSale } from '#/features/session/common/comfortSale';
+import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
+import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { endComfortSale } from '#/features/session/shared/comfortSale';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 

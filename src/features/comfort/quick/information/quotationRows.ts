@@ -1,4 +1,4 @@
-import type { BatchQuotation, QuotedProduct, QuotedSku, ServiceProduct } from '../records';
+import type { BatchQuotation, QuotedProduct, QuotedSku, ServiceProduct } from '../serviceBatchRecords';
 
 type QuotationRow = ServiceProduct | QuotedSku;
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { t } from '#/i18n/i18n';
-import type { BatchDetail, BatchQuotation, QuotedProduct, SubmitOutcome } from '../records';
+import type { BatchDetail, BatchQuotation, QuotedProduct, SubmitOutcome } from '../serviceBatchRecords';
 import { classNamesIn, withGroups } from './quotationRows';
 import { goOnWith, hindranceOf } from './submitBatch';
 

@@ -1,8 +1,8 @@
-import { toast } from '#/components/common/KivToast';
-import { quotationStateEnum } from '#/features/order/rules/quotationStates';
+import { toast } from '#/components/dialog/KivToast';
+import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
-import { type BatchDetail, InformationFillSceneTypes as SCENE, type SubmitOutcome } from '../records';
+import { type BatchDetail, InformationFillSceneTypes as SCENE, type SubmitOutcome } from '../serviceBatchRecords';
 import { toOrders } from './afterBatch';
 
 const { CANCELLED, IN_APPROVAL, SUBMISSION_FAILED } = quotationStateEnum;

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { getCurrentRouteName, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
@@ -14,7 +14,7 @@ import {
   type HouseType,
   InformationFillSceneTypes,
   type SubmitOutcome,
-} from '../records';
+} from '../serviceBatchRecords';
 import { PAGE, toCart, toHome, toOrders } from './afterBatch';
 import { classNamesIn, withGroups } from './quotationRows';
 import { type BatchNews, goOnWith, hindranceOf } from './submitBatch';

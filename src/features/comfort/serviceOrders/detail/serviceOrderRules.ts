@@ -1,10 +1,10 @@
-import type { Invoice } from '#/features/order/detail/InvoicePanel';
-import { toRefund } from '#/features/order/list/toRefund';
+import type { Invoice } from '#/features/order/shared/detail/InvoicePanel';
+import { toRefund } from '#/features/order/shared/list/toRefund';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { serviceOrderStatusEnum as STATE, servicePayWayEnum } from '../../enums';
-import type { ServiceOrderDetail, ServiceOrderInvoice } from '../records';
+import type { ServiceOrderDetail, ServiceOrderInvoice } from '../serviceOrderRecords';
 
 const states: Partial<Record<number, MessageKey>> = {
   [STATE.PENDING_PAYMENT]: 'pendingPayment',

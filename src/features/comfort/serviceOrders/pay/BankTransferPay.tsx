@@ -1,16 +1,16 @@
 import Landmark from 'lucide-react-native/icons/landmark';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { Facts } from '#/components/common/Facts';
-import { KivButton } from '#/components/common/KivButton';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { sayFailure } from '#/components/common/sayFailure';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { KivButton } from '#/components/button/KivButton';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
+import { Facts } from '#/components/text/Facts';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { Amount } from '#/shell/utils/amounts';
-import type { ServicePayInfo } from '../records';
 import { queryServiceGoodsOrderStatus, queryServiceGoodsPayTypeInfo } from '../serviceGoodsService';
+import type { ServicePayInfo } from '../serviceOrderRecords';
 import { confirmTransfer } from './confirmTransfer';
 import { PayCard, ServicePayPage } from './ServicePayPage';
 

@@ -1,10 +1,10 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { backHomePage } from '#/features/home/homeNavigation';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { showOrders } from './afterPay';

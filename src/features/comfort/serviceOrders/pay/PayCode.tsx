@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, Text, View } from 'react-native';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { makeStyles } from '#/components/common/styles';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { makeStyles } from '#/components/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivLog } from '#/shell/log';
 import { newestOnly } from '#/shell/newest';

@@ -1,11 +1,11 @@
 import QrCode from 'lucide-react-native/icons/qr-code';
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { useDetail } from '#/components/common/useDetail';
-import { usePayPoll } from '#/features/pay/pages/usePayPoll';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { useDetail } from '#/components/page/useDetail';
+import { usePayPoll } from '#/features/pay/shared/usePayPoll';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import type { Amount } from '#/shell/utils/amounts';

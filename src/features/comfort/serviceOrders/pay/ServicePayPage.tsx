@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StatusBar, Text, View } from 'react-native';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, px2dp } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
 import { useSystemBack } from '#/shell/useSystemBack';

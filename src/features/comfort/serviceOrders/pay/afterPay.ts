@@ -1,6 +1,6 @@
-import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
-import { orderPageBelow, returnToList } from '#/features/order/list/orderPages';
+import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
+import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { orderPageBelow, returnToList } from '#/features/order/shared/list/orderPages';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 

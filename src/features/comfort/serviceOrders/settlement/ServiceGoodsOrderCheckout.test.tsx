@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { OverlayHost } from '#/kit/Portal';
 import { wait } from '#/shell/clock';
 import ServiceGoodsOrderCheckout from './ServiceGoodsOrderCheckout';

@@ -1,10 +1,10 @@
 import { serviceOrderStatusEnum } from '#/features/comfort/enums';
-import { numberOf } from '#/features/order/list/masterOperations';
-import type { MasterOrderRow } from '#/features/order/records';
+import { numberOf } from '#/features/order/shared/list/masterOperations';
+import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
 import { writeOnce } from '#/net/writeOnce';
 import { queryOrderPage } from '../../contracts/contractService';
-import type { ServiceSettlement } from '../records';
 import { submitServiceGoodsOrder } from '../serviceGoodsService';
+import type { ServiceSettlement } from '../serviceOrderRecords';
 
 const unitsOf = (lines: ReadonlyArray<readonly [string | undefined, number | undefined]>): string =>
   lines

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivLoading } from '#/components/common/KivLoading';
-import { sayFailure } from '#/components/common/sayFailure';
-import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
-import { openPage } from '#/features/product/detail/openPage';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
+import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
+import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { openPage } from '#/features/product/shared/detail/openPage';
 import { Actions, notePage } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
@@ -13,8 +13,8 @@ import { useBackKey } from '#/shell/useBackKey';
 import type { ContractBuyer } from '../../contracts/handleCustomInfo';
 import { askToPay, HAS_UNPAID_ORDER } from '../../parts/askToPay';
 import { askPayState, isPayable, sayNotPayable } from '../payState';
-import type { OrderCheck, ServiceSettlement } from '../records';
 import type { ServiceInvoice } from '../serviceInvoice';
+import type { OrderCheck, ServiceSettlement } from '../serviceOrderRecords';
 import { orderServices } from './orderServices';
 
 /** The contract whose services are settled, as it was when its settlement opened. */

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, Switch, Text, View } from 'react-native';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { ChoiceRow, FormRow } from '#/components/form/FormRow';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { isHongKongAreaCode } from '#/i18n/tenant';
-import { AreaCodeSelectByTenant } from '../../areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '../../areaCode/areaCodes';
+import { RegionPanel } from '../../shared/address/form/RegionPanel';
+import { AreaCodeSelectByTenant } from '../../shared/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '../../shared/areaCode/areaCodes';
 import { canClick, isPhoneReady } from './formRules';
 import { RecognitionBox } from './RecognitionBox';
-import { RegionPanel } from './RegionPanel';
 import { type AddressFormProps, useAddressForm } from './useAddressForm';
 
 interface Props extends AddressFormProps {

@@ -1,6 +1,6 @@
 import { TextInput, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { Recognition } from './useRecognition';
 

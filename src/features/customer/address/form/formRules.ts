@@ -1,8 +1,8 @@
-import type { CustomerInfo } from '#/features/session/records';
+import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
 import { isHongKongAreaCode } from '#/i18n/tenant';
 import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
-import type { CustomerAddress } from '../records';
-import type { Region } from './region';
+import type { CustomerAddress } from '../../shared/address/addressRecords';
+import type { Region } from '../../shared/address/form/region';
 
 export interface AddressForm {
   /** Set when the address is kept already. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isHKTenant } from '#/i18n/tenant';
 import { notePage } from '#/shell/Actions';
@@ -9,12 +9,18 @@ import { addAddressPagePV } from '#/shell/tracks/customers';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { nameTextCorrect } from '#/shell/utils';
-import { normalizeAreaCodeFor4Digits } from '../../areaCode/areaCodes';
+import type { CustomerAddress, OnAddress } from '../../shared/address/addressRecords';
+import {
+  type CartLocation,
+  namedRegion,
+  regionOfAddress,
+  regionOfCart,
+  regionOfShop,
+} from '../../shared/address/form/region';
+import { normalizeAreaCodeFor4Digits } from '../../shared/areaCode/areaCodes';
 import { checkSale } from '../checkSale';
-import type { CustomerAddress, OnAddress } from '../records';
 import { type AddressForm, addressOf } from './formRules';
 import { loadAreas } from './loadAreas';
-import { type CartLocation, namedRegion, regionOfAddress, regionOfCart, regionOfShop } from './region';
 import { useRecognition } from './useRecognition';
 
 export interface AddressFormProps {

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { addressAnalysizeClick } from '#/shell/tracks/customers';
 import type { Alone } from '#/shell/useAlone';
 import { replaceEmoji } from '#/shell/utils';
-import type { ReadAddress } from '../records';
+import type { ReadAddress } from '../../shared/address/addressRecords';
 
 const PLACE = 'AddCustomerAddressView';
 

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { replaceAddress, replaceName } from '#/shell/utils';
-import { regionNames } from '../addressText';
+import type { CustomerAddress } from '../../shared/address/addressRecords';
+import { regionNames } from '../../shared/address/addressText';
 import { checkAddressAvailableByTenant } from '../availability';
-import type { CustomerAddress } from '../records';
 
 interface Props {
   address: CustomerAddress;

@@ -1,17 +1,17 @@
 import { ScrollView, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivButton } from '#/components/button/KivButton';
 import { customerAuth_iconTips as tipIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
+import type { OnAddress } from '../../shared/address/addressRecords';
 import { isAddressCountExceeded, sortAddressByAvailability } from '../availability';
-import type { OnAddress } from '../records';
 import { AddressCard } from './AddressCard';
 import { useAddressList } from './useAddressList';
 

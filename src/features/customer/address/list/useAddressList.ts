@@ -3,10 +3,10 @@ import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
+import type { CustomerAddress, OnAddress } from '../../shared/address/addressRecords';
 import type { AddressQuestion } from '../addressModel';
 import { checkAddressAvailableByTenant } from '../availability';
 import { checkSale } from '../checkSale';
-import type { CustomerAddress, OnAddress } from '../records';
 
 /** The addresses of the open list, and the choice of one. */
 export function useAddressList(customerPin?: string, changeCallBack?: OnAddress) {

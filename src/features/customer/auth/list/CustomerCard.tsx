@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
-import type { AuthorizedCustomer } from '../records';
+import type { AuthorizedCustomer } from '../../shared/auth/customerRecords';
 
 const validityOf = (time: string | number): string =>
   dayjs(time).isSame(dayjs(), 'day') ? t('keyValidToday') : timeFormat(time, t('keyValidBefore'));

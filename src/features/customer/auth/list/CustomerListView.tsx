@@ -1,12 +1,13 @@
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import { useCommonStyles } from '#/components/common/styles';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { RecordRows } from '#/components/list/RecordRows';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
+import type { AuthorizedCustomer } from '../../shared/auth/customerRecords';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
 import {
   getCustomerAuthListPlaceholderByTenant,
@@ -16,7 +17,6 @@ import {
 } from '../../tenant/authTexts';
 import { CustomerListTabBarByTenant } from '../../tenant/CustomerListTabBarByTenant';
 import type { OnCustomer } from '../handOver';
-import type { AuthorizedCustomer } from '../records';
 import { CustomerCard } from './CustomerCard';
 import { useCustomerList } from './useCustomerList';
 

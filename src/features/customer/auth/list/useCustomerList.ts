@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { SearchEvent } from '#/components/common/SearchBox';
+import type { SearchEvent } from '#/components/form/SearchBox';
 import { notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { parseRecord } from '#/shell/utils/records';
+import type { CustomerQueryScene, CustomerSearch } from '../../shared/auth/customerRecords';
+import { authorizedSceneEnum } from '../../shared/phoneAuth';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
 import { getCustomerAuthListSearchParamKeyByTenant } from '../../tenant/authTexts';
-import { authorizedSceneEnum } from '../../tenant/phoneAuth';
 import { handOver, type OnCustomer } from '../handOver';
-import type { CustomerQueryScene, CustomerSearch } from '../records';
 import { sameVisit } from '../visit';
 
 const { PRODUCT_SALES_SCENE } = authorizedSceneEnum;

@@ -1,9 +1,9 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import { Text, View } from 'react-native';
-import { KivLoading } from '#/components/common/KivLoading';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 /** How a registration goes. */

@@ -1,11 +1,11 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { wait } from '#/shell/clock';
 import type { Effects } from '#/shell/store';
+import { type CaptchaProof, type CaptchaRequest, captchaSceneTypeEnum } from '../../shared/auth/customerRecords';
 import { applyCaptcha } from '../captchaService';
 import { proveCode, refuse } from '../phoneEffects';
-import { type CaptchaProof, type CaptchaRequest, captchaSceneTypeEnum } from '../records';
 import { hideRegisterToast, showRegisteringToast, showRegisterSuccessToast } from './RegisterStatusToast';
 
 const sceneType = captchaSceneTypeEnum.REGISTER;

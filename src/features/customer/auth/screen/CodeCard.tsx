@@ -1,8 +1,8 @@
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CustomerAuthBottomTipByTenant } from '../../tenant/CustomerAuthBottomTipByTenant';
 

@@ -8,9 +8,9 @@ import { setCustomerAuthPV } from '#/shell/tracks/customers';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { Phone } from '../../phone/PhoneFields';
+import { authorizedToolEnum } from '../../shared/phoneAuth';
 import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from '../../tenant/authCodeRequest';
 import { customerAuthFirstInitGuideVisibleByTenant } from '../../tenant/authTexts';
-import { authorizedToolEnum } from '../../tenant/phoneAuth';
 
 const FIRST_VISIT = 'isFirstInitCustomerAuth';
 

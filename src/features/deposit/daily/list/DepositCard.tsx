@@ -1,12 +1,12 @@
 import { memo } from 'react';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { customerOfDeposit } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
-import { iconOfDeposit, isToPay } from '../depositLook';
-import type { Deposit, DepositGoods } from '../records';
+import { iconOfDeposit, isToPay } from '../../shared/daily/depositLook';
+import type { Deposit, DepositGoods } from '../../shared/daily/depositRecords';
 
 export const piecesOf = (goods: readonly DepositGoods[] | null | undefined): number =>
   goods?.reduce((sum, { skuQuantity = 0 }) => sum + skuQuantity, 0) ?? 0;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { FootButton } from '#/components/common/FootButton';
-import { useDetail } from '#/components/common/useDetail';
+import { FootButton } from '#/components/button/FootButton';
+import { useDetail } from '#/components/page/useDetail';
 import type { KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
@@ -12,11 +12,11 @@ import { useReturn } from '#/shell/useReturn';
 import { customerOfDeposit } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { isPaid } from '../../payAhead';
-import { iconOfDeposit, isToPay } from '../depositLook';
-import { getOrderDetails } from '../depositService';
+import { iconOfDeposit, isToPay } from '../../shared/daily/depositLook';
+import type { Deposit } from '../../shared/daily/depositRecords';
+import { getOrderDetails } from '../../shared/daily/depositService';
+import { payDaily } from '../../shared/daily/payDaily';
 import { goodsRows } from '../goodsRows';
-import { payDaily } from '../payDaily';
-import type { Deposit } from '../records';
 
 interface Props {
   /** A number where it was read from a code. */

@@ -1,11 +1,11 @@
-import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
-import { GoodsLine } from '#/features/approvals/frame/GoodsLine';
+import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
+import { GoodsLine } from '#/features/approvals/shared/GoodsLine';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
-import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
-import { getRefundDetails } from '../depositService';
-import type { DepositRefund } from '../records';
+import type { DepositRefund } from '../../shared/daily/depositRecords';
+import { getRefundDetails } from '../../shared/daily/depositService';
+import { type ApprovalProps, DocumentApproval } from '../../shared/documents/DocumentApproval';
 
 function documentOf({ depositDetail: deposit, depositNum, refundReason }: DepositRefund): ApprovalDocument {
   return {

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { useDetail } from '#/components/common/useDetail';
+import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
 import { setRefundDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
 import { customerOfRefund } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
-import { iconOfRefund } from '../depositLook';
-import { getRefundDetails } from '../depositService';
+import { iconOfRefund } from '../../shared/daily/depositLook';
+import { getRefundDetails } from '../../shared/daily/depositService';
 import { goodsRows } from '../goodsRows';
 
 /** A deposit on its way back to the customer. */

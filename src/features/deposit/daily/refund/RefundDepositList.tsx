@@ -4,11 +4,11 @@ import { setDepositListReverseSearch, setRefundDepositList } from '#/shell/track
 import { customerOfRefund } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
-import { useDocuments } from '../../documents/useDocuments';
-import { iconOfRefund } from '../depositLook';
-import { getOrderListRefund } from '../depositService';
+import { iconOfRefund } from '../../shared/daily/depositLook';
+import { type DepositRefund, refundStatusEnum as STATE } from '../../shared/daily/depositRecords';
+import { getOrderListRefund } from '../../shared/daily/depositService';
+import { useDocuments } from '../../shared/documents/useDocuments';
 import { piecesOf } from '../list/DepositCard';
-import { type DepositRefund, refundStatusEnum as STATE } from '../records';
 
 const tabs = [
   { label: 'all', status: [] },

@@ -1,13 +1,13 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { emptyIcon2 } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { GoodsRow } from '../../documents/GoodsRow';
+import { GoodsRow } from '../../shared/documents/GoodsRow';
 import type { BasketEntry } from './basketModel';
 import { ProductQuantity } from './ProductQuantity';
 

@@ -1,9 +1,9 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { SlideIn } from '#/components/common/SlideIn';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { SlideIn } from '#/components/sheet/SlideIn';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
 import { useBackKey } from '#/shell/useBackKey';

@@ -1,5 +1,5 @@
-import { toast } from '#/components/common/KivToast';
-import { Quantity } from '#/components/common/Quantity';
+import { toast } from '#/components/dialog/KivToast';
+import { Quantity } from '#/components/form/Quantity';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import type { FoundProduct } from './basketModel';

@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { ListTabs } from '#/components/common/ListTabs';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import { makeStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon1 } from '#/components/images/icons';
-import { OwnGoodsBar } from '#/features/product/list/OwnGoodsBar';
-import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/search/records';
+import { ListTabs } from '#/components/list/ListTabs';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { OwnGoodsBar } from '#/features/product/shared/list/OwnGoodsBar';
+import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/shared/search/searchRecords';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { getStore, useSelect } from '#/shell/store';
-import { BasketFoot } from '../../documents/BasketFoot';
-import { GoodsRow } from '../../documents/GoodsRow';
+import { BasketFoot } from '../../shared/documents/BasketFoot';
+import { GoodsRow } from '../../shared/documents/GoodsRow';
 import { newDraft } from '../submit/draft';
 import {
   getSearchResultProductListHeaderVisibleByTenant,

@@ -1,4 +1,4 @@
-import { OutcomePage } from '#/components/common/OutcomePage';
+import { OutcomePage } from '#/components/page/OutcomePage';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { toDepositList } from './toDepositList';

@@ -1,7 +1,7 @@
 import type { MessageKey } from '#/i18n/i18n';
 import { nameTextCorrect } from '#/shell/utils';
 import { type CustomerForm, isPhoneCorrect } from '../../customer/useCustomerForm';
-import type { DepositToSave } from '../records';
+import type { DepositToSave } from '../../shared/daily/depositRecords';
 import type { BasketEntry } from '../search/basketModel';
 import { isEmailVisibleByTenant } from '../tenantSwitches';
 

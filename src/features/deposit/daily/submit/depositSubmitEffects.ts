@@ -1,8 +1,8 @@
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import { keepAndPay } from '../../keepAndPay';
-import * as service from '../depositService';
-import type { DepositToSave } from '../records';
+import type { DepositToSave } from '../../shared/daily/depositRecords';
+import * as service from '../../shared/daily/depositService';
 import { toDepositList } from './toDepositList';
 
 export { payAhead as Pay } from '../../payAhead';

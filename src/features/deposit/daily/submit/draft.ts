@@ -1,5 +1,5 @@
 import type { CustomerForm } from '../../customer/useCustomerForm';
-import { formNumbers } from '../../formNumbers';
+import { formNumbers } from '../../shared/formNumbers';
 
 /** What is written for a deposit. It outlives the form, which closes when goods are still to be added. */
 export const newDraft = () => ({

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import type { QuotedGoods } from '#/features/approvals/examine/documents';
-import { SubRow } from '#/features/checkout/page/goods/SubRows';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import type { QuotedGoods } from '#/features/approvals/shared/examine/documents';
+import { SubRow } from '#/features/checkout/shared/page/SubRows';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { type Amount, computerPlus, numberFixTwo, times } from '#/shell/utils/amounts';

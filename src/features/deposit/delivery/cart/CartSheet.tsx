@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { Sheet, SheetPanel } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
-import { CartPage } from '#/features/cart/page/CartPage';
-import type { CartSheetProps } from '#/features/product/goodsSale';
+import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
+import { makeStyles } from '#/components/styles';
+import { CartPage } from '#/features/cart/shared/page/CartPage';
+import type { CartSheetProps } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';

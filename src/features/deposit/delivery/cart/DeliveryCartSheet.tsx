@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { LazyLayer } from '#/features/miniapp/LazyLayer';
-import type { CartSheetProps } from '#/features/product/goodsSale';
+import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
+import type { CartSheetProps } from '#/features/product/shared/goodsSale';
 import { dispatch, useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 

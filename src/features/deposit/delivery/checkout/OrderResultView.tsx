@@ -1,6 +1,6 @@
-import { viewOrder } from '#/features/checkout/delivery/SubmittedPage';
-import { endSale } from '#/features/checkout/page/submit/afterOrder';
-import { SubmittedNews } from '#/features/order/submitted/SubmittedNews';
+import { viewOrder } from '#/features/checkout/shared/delivery/SubmittedPage';
+import { endSale } from '#/features/checkout/shared/page/afterOrder';
+import { SubmittedNews } from '#/features/order/shared/submitted/SubmittedNews';
 import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
 import { showDeposits } from './afterDeposit';

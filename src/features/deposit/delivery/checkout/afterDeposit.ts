@@ -1,5 +1,5 @@
-import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
-import { forgetCustomer } from '#/features/session/common/customer';
+import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
+import { forgetCustomer } from '#/features/session/shared/customer';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 

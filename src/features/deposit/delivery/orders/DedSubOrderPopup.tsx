@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivButton } from '#/components/common/KivButton';
-import { Price } from '#/components/common/Price';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
-import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { KivButton } from '#/components/button/KivButton';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { DepositChild } from './records';
+import type { DepositChild } from './depositSaleRecords';
 
 interface Props {
   visible: boolean;

@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { DepositGate, SaleCheck } from './records';
+import type { DepositGate, SaleCheck } from './depositSaleRecords';
 
 export const checkTranslateSaleStatus = (params: { orderId: string }) =>
   request<SaleCheck>({

@@ -1,7 +1,7 @@
-import { orderReducers } from '#/features/order/model/orderReducers';
-import { noOrders, type OrdersState } from '#/features/order/model/orderState';
+import { orderReducers } from '#/features/order/shared/model/orderReducers';
+import { noOrders, type OrdersState } from '#/features/order/shared/model/orderState';
 import { defineModel, keeping, later } from '#/shell/store';
-import type { DepositChild } from './records';
+import type { DepositChild } from './depositSaleRecords';
 
 interface State extends OrdersState {
   /** What can become a sale, of the deposit order that was checked last. */

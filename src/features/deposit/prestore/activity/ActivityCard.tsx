@@ -1,11 +1,11 @@
 import Flame from 'lucide-react-native/icons/flame';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { PrestorePicture } from '../PrestorePicture';
-import type { PrestoreActivity } from '../records';
+import type { PrestoreActivity } from '../prestoreRecords';
 import { isToCome, periodOf } from './activityTime';
 
 /** An activity among others. It opens once customers can pay under it. */

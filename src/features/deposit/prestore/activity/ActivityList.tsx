@@ -1,19 +1,19 @@
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import { useState } from 'react';
-import { ListTabs } from '#/components/common/ListTabs';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import type { SearchEvent } from '#/components/common/SearchBox';
-import { useCommonStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon1 } from '#/components/images/icons';
+import { ListTabs } from '#/components/list/ListTabs';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
+import type { PrestoreActivity, ShareSource } from '../prestoreRecords';
 import { type ActivitySearch, getActivityList } from '../prestoreService';
-import type { PrestoreActivity, ShareSource } from '../records';
 import { ActivityCard } from './ActivityCard';
 
 const keyOf = ({ code }: PrestoreActivity) => code;

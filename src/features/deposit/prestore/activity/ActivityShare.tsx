@@ -1,8 +1,8 @@
-import { getQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
-import { ShareLayerByTenant } from '#/features/product/share/ShareLayerByTenant';
+import { getQrCodeBusinessTypeCode } from '#/features/customer/shared/auth/codeTypes';
+import { ShareLayerByTenant } from '#/features/product/shared/share/ShareLayerByTenant';
 import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import type { PrestoreActivity, ShareSource } from '../records';
+import type { PrestoreActivity, ShareSource } from '../prestoreRecords';
 
 interface Props extends ShareSource {
   activity: PrestoreActivity;

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { gradeText, quotaText } from '../gradeText';
-import type { PrestoreGrade } from '../records';
+import type { PrestoreGrade } from '../prestoreRecords';
 
 export const termsOf = (grade: PrestoreGrade): string =>
   [quotaText(grade), grade.singleLimit && t('prestoreLimit', [grade.singleLimit])].filter(Boolean).join(' · ');

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { PrestoreGrade } from '../records';
+import type { PrestoreGrade } from '../prestoreRecords';
 import { GradeChoice } from './GradeChoice';
 
 interface Props {

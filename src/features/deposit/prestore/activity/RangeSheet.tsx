@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
-import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { makeStyles } from '#/components/styles';
+import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
-import type { PrestoreActivityDetail } from '../records';
+import type { PrestoreActivityDetail } from '../prestoreRecords';
 
 interface Props {
   activity: PrestoreActivityDetail;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { t } from '#/i18n/i18n';
-import type { PrestoreActivity } from '../records';
+import type { PrestoreActivity } from '../prestoreRecords';
 
 const day = (time?: string) => (time ? dayjs(time).format('YYYY.MM.DD') : '--');
 

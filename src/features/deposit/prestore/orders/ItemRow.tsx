@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { gradeText, quotaText } from '../gradeText';
 import { PrestorePicture } from '../PrestorePicture';
-import type { PrestoreItem } from '../records';
+import type { PrestoreItem } from '../prestoreRecords';
 
 interface Props {
   item: PrestoreItem;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { RowButtons } from '#/components/common/ListCard';
-import { BarButton } from '#/components/common/NavigationBar';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { RowButtons } from '#/components/list/ListCard';
+import { BarButton } from '#/components/page/NavigationBar';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
@@ -10,11 +10,11 @@ import { useSteady } from '#/shell/useSteady';
 import { customerOfPrestore } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
-import { useDocuments } from '../../documents/useDocuments';
+import { useDocuments } from '../../shared/documents/useDocuments';
 import { gradeText } from '../gradeText';
 import { PrestorePicture } from '../PrestorePicture';
+import { type Prestore, prestoreStatusEnum as STATE } from '../prestoreRecords';
 import { getOrderList, type PrestoreSearch } from '../prestoreService';
-import { type Prestore, prestoreStatusEnum as STATE } from '../records';
 import { isToPay, payPrestore } from './payPrestore';
 import { iconOfPrestore } from './prestoreLook';
 

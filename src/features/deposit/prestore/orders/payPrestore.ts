@@ -1,7 +1,7 @@
-import type { PayCallback } from '#/features/pay/records';
+import type { PayCallback } from '#/features/pay/shared/payRecords';
 import { dispatch } from '#/shell/store';
 import { payInfoOf } from '../../payInfoOf';
-import { type Prestore, prestoreStatusEnum } from '../records';
+import { type Prestore, prestoreStatusEnum } from '../prestoreRecords';
 
 const { PENDING_PAYMENT } = prestoreStatusEnum;
 

@@ -1,5 +1,5 @@
-import type { StateLook } from '#/features/order/rules/orderStates';
-import { prestoreStatusEnum as STATE } from '../records';
+import type { StateLook } from '#/features/order/shared/rules/orderStates';
+import { prestoreStatusEnum as STATE } from '../prestoreRecords';
 
 const icons: Readonly<Partial<Record<number, StateLook['icon']>>> = {
   [STATE.CANCELLED]: 'cancelled',

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow } from '#/components/common/FormRow';
-import { toast } from '#/components/common/KivToast';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { SelectPanel } from '#/components/common/SelectPanel';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { FootButton } from '#/components/button/FootButton';
+import { toast } from '#/components/dialog/KivToast';
+import { ChoiceRow } from '#/components/form/FormRow';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useDetail } from '#/components/page/useDetail';
+import { SelectPanel } from '#/components/sheet/SelectPanel';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { notePage } from '#/shell/Actions';
@@ -15,8 +15,8 @@ import { backToList } from '#/shell/backToList';
 import { useClosePage } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { ItemRow } from '../orders/ItemRow';
+import type { PrestoreItem, RefundReason } from '../prestoreRecords';
 import { getRefundReasons } from '../prestoreService';
-import type { PrestoreItem, RefundReason } from '../records';
 
 interface Props {
   /** The coupon whose money the customer wants back, with what it belongs to. */

@@ -1,10 +1,10 @@
-import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
+import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
+import { type ApprovalProps, DocumentApproval } from '../../shared/documents/DocumentApproval';
 import { gradeText } from '../gradeText';
+import type { PrestoreRefund } from '../prestoreRecords';
 import { getRefundDetails } from '../prestoreService';
-import type { PrestoreRefund } from '../records';
 
 const documentOf = (refund: PrestoreRefund): ApprovalDocument => ({
   facts: [

@@ -3,9 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
-import type { PrestoreGrade } from '../records';
+import type { PrestoreGrade } from '../prestoreRecords';
 import SubmitOrder from './SubmitOrder';
 
 const CREATE = 'app.prestore.deposit.create';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { FootButton } from '#/components/button/FootButton';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { isTovrinTenant } from '#/i18n/tenant';
 import { Actions, notePage } from '#/shell/Actions';
@@ -20,12 +20,12 @@ import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../custome
 import { useCustomerForm } from '../../customer/useCustomerForm';
 import { usePhoneCodes } from '../../customer/usePhoneCodes';
 import { isEmailVisibleByTenant } from '../../daily/tenantSwitches';
-import { formNumbers } from '../../formNumbers';
 import { mayTakeMoney } from '../../mayTakeMoney';
+import { formNumbers } from '../../shared/formNumbers';
 import { CustomerSourceInput } from '../CustomerSourceInput';
 import { gradeText } from '../gradeText';
+import type { PrestoreActivityDetail } from '../prestoreRecords';
 import { getActivityDetails } from '../prestoreService';
-import type { PrestoreActivityDetail } from '../records';
 import { customerFault } from './prestoreRules';
 
 interface Props {

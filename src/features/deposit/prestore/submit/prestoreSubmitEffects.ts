@@ -1,13 +1,13 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import { keepAndPay } from '../../keepAndPay';
+import { type PrestoreToMake, prestoreStatusEnum } from '../prestoreRecords';
 import * as service from '../prestoreService';
-import { type PrestoreToMake, prestoreStatusEnum } from '../records';
 
 export { payAhead as Pay } from '../../payAhead';
 

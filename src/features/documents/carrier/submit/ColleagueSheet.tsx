@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
-import { PickSheet } from '#/features/points/parts/PickSheet';
-import { queryStaffPage } from '#/features/points/pointsService';
-import type { Colleague } from '#/features/points/records';
-import { keepWord, lastWords } from '#/features/product/search/lastWords';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { makeStyles } from '#/components/styles';
+import { PickSheet } from '#/features/points/shared/PickSheet';
+import type { Colleague } from '#/features/points/shared/pointsRecords';
+import { queryStaffPage } from '#/features/points/shared/pointsService';
+import { keepWord, lastWords } from '#/features/product/shared/search/lastWords';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { type Choice, colleagueChoice } from './choices';

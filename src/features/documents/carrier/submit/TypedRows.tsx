@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { FormRow } from '#/components/common/FormRow';
-import { toast } from '#/components/common/KivToast';
-import { useCommonStyles } from '#/components/common/styles';
-import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { toast } from '#/components/dialog/KivToast';
+import { FormRow } from '#/components/form/FormRow';
+import { useCommonStyles } from '#/components/styles';
+import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isHongKongAreaCode, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
 import { isAmountValid } from '#/shell/utils';

@@ -1,8 +1,8 @@
-import type { Colleague } from '#/features/points/records';
+import type { Colleague } from '#/features/points/shared/pointsRecords';
 import type { MessageKey } from '#/i18n/i18n';
 import { isHongKongAreaCode } from '#/i18n/tenant';
 import { isInputTextCorrect, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
-import type { CarrierForm } from '../records';
+import type { CarrierForm } from '../carrierRecords';
 import type { Choice, Choices, Picker } from './choices';
 
 /** What is typed into the form. */

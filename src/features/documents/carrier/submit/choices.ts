@@ -1,5 +1,5 @@
-import { accountOf, type Colleague } from '#/features/points/records';
-import type { CarrierPackage, CodedOption, Department, DeptBrand, PackageType } from '../records';
+import { accountOf, type Colleague } from '#/features/points/shared/pointsRecords';
+import type { CarrierPackage, CodedOption, Department, DeptBrand, PackageType } from '../carrierRecords';
 
 /** One of many records, as a form shows it. */
 export interface Choice<T> {

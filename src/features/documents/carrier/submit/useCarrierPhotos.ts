@@ -1,4 +1,4 @@
-import { sayFailure } from '#/components/common/sayFailure';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { usePaperPhotos } from '../../papers/usePaperPhotos';

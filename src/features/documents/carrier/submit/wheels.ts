@@ -1,8 +1,8 @@
 import type { MessageKey } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { getStore } from '#/shell/store';
+import type { CodedOption, PackageType } from '../carrierRecords';
 import { getOperatorAndUserSelectInfo, getOperatorName, getOperatorType, getOptDeptListApi } from '../carrierService';
-import type { CodedOption, PackageType } from '../records';
 import type { Choice, Choices, Picker } from './choices';
 
 export type WheelPicker = Extract<Picker, 'department' | 'operator' | 'packageType' | 'userType' | 'packageName'>;

@@ -1,14 +1,19 @@
 import Phone from 'lucide-react-native/icons/phone';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { VexaScrollView } from '#/kit/VexaScrollView';
-import { type FollowUpRecord, type LeadStatus, SourceTypeEnum, TrackingPackageStatusEnum } from '../../records';
+import {
+  type FollowUpRecord,
+  type LeadStatus,
+  SourceTypeEnum,
+  TrackingPackageStatusEnum,
+} from '../../shared/followUpRecords';
 import { ExtraInfo } from './ExtraInfo';
 import { Community, IntendedProducts, InterestCategories, UserTypes, VisitRecords } from './sections';
 import { TopCard } from './TopCard';

@@ -2,11 +2,11 @@ import Gauge from 'lucide-react-native/icons/gauge';
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import Wallet from 'lucide-react-native/icons/wallet';
 import { Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
-import type { FollowUpRecord } from '../../records';
+import type { FollowUpRecord } from '../../shared/followUpRecords';
 import { buyPowerOf, plain, promotionLevelOf, type Tone } from './levels';
 
 /** What data says about a customer, side by side. */

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { CopyContainer } from '#/components/common/CopyContainer';
-import { ExpandableText } from '#/components/common/ExpandableText';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { makeStyles } from '#/components/styles';
+import { CopyContainer } from '#/components/text/CopyContainer';
+import { ExpandableText } from '#/components/text/ExpandableText';
 import { t } from '#/i18n/i18n';
 import { setCopySkuIdClick } from '#/shell/tracks/products';
 import { EXTENDING_FIELD_ENUM } from '#/shell/utils';
-import type { WantedProduct } from '../../records';
+import type { WantedProduct } from '../../shared/followUpRecords';
 
 /** A product that the customer would like to have. */
 export function ProductInfo({ item, isFirst }: { item: WantedProduct; isFirst: boolean }) {

@@ -1,10 +1,10 @@
 import BadgeCheck from 'lucide-react-native/icons/badge-check';
 import { Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { type FollowUpRecord, SexEnum, SourceTypeEnum } from '../../records';
+import { type FollowUpRecord, SexEnum, SourceTypeEnum } from '../../shared/followUpRecords';
 import { Avatar } from '../Avatar';
 import { getAge, getBuyPower } from '../customerCodes';
 

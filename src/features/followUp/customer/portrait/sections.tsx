@@ -3,11 +3,11 @@ import Check from 'lucide-react-native/icons/check';
 import Quote from 'lucide-react-native/icons/quote';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { FollowUpRecord, WantedProduct } from '../../records';
+import type { FollowUpRecord, WantedProduct } from '../../shared/followUpRecords';
 import { ProductInfo } from './ProductInfo';
 
 /** So many visits and products are told. */

@@ -8,11 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles, px2dp } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { useScrollRest } from '#/components/common/useScrollRest';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { useScrollRest } from '#/components/list/useScrollRest';
+import { makeStyles, px2dp } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Banner } from '../../homeService';

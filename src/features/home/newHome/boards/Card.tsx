@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 
 interface Props {
   topSpacing?: number;

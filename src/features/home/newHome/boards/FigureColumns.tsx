@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 
 interface Props {
   items: ReadonlyArray<{ label: string; value: string; onPress?: () => void }>;

@@ -1,11 +1,11 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { type Figures, figure, toWan } from '../../figures/figures';

@@ -1,4 +1,4 @@
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { t } from '#/i18n/i18n';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { removeIcon } from '#/components/images/icons';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { Picture } from '#/components/images/Picture';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles, useColors } from '#/components/styles';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { VexaConfirmDialog } from '#/kit/VexaConfirmDialog';
 import { dispatch, useSelect } from '#/shell/store';

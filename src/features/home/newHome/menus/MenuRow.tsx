@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { menuPictureOf } from './MenuTile';
 
 interface Props {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { MenuName } from '#/components/common/GridView';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { homeItemDefaultIcon } from '#/components/images/icons';
-import { menuIconOf } from '#/features/permissions/menuIcons';
-import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { MenuName } from '#/components/list/GridView';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
+import { menuIconOf } from '#/features/permissions/shared/menuIcons';
+import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 
 export const menuPictureOf = (menu: MenuItem): PictureSource =>
   menu.moduleIcon ? { uri: menu.moduleIcon } : (menuIconOf(menu) ?? homeItemDefaultIcon);

@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
-import { MenuName } from '#/components/common/GridView';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { MenuName } from '#/components/list/GridView';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles } from '#/components/styles';
 import { i18n } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { Category } from './productService';

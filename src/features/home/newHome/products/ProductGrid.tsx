@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles, px2dp } from '#/components/styles';
 import { useCardStyles } from './cardStyles';
 
 const CARD_ROOM = 172;

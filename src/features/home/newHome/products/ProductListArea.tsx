@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { ListEnd } from '#/components/common/listParts';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { ListEnd } from '#/components/list/listParts';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';

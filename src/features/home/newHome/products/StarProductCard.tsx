@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { no_product_img } from '#/components/images/icons';
+import { Price } from '#/components/text/Price';
 import { getCurrencyCodeByTenant } from '#/i18n/tenant';
 import { VexaImage } from '#/kit/VexaImage';
 import { useCardStyles } from './cardStyles';

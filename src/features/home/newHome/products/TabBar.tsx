@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { newHomeProductListTabChecked } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 
 interface Props<K> {
   tabs: ReadonlyArray<{ key: K; label: string }>;

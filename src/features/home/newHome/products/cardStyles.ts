@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 /** All cards of a tab are equally high, and so are their placeholders: nothing moves when the products arrive. */
 export const useCardStyles = makeStyles((c) => ({

@@ -1,12 +1,12 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
-import { maySell } from '#/features/permissions/maySell';
-import { storeSwitchRights } from '#/features/permissions/permissions';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { maySell } from '#/features/permissions/shared/maySell';
+import { storeSwitchRights } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { cps_ma_uuid, virtual_shelf_ma_uuid } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
-import { openPage } from '../../menuDispatch';
+import { openPage } from '../../shared/menuDispatch';
 import type { StrategyProduct } from './productService';
 import type { StarProduct } from './starList';
 

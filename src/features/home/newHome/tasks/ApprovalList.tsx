@@ -1,11 +1,11 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { makeStyles, useColors } from '#/components/styles';
+import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { ApprovalItem } from './ApprovalItem';

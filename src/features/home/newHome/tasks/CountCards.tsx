@@ -1,10 +1,10 @@
 import ClipboardCheck from 'lucide-react-native/icons/clipboard-check';
 import MessageSquareWarning from 'lucide-react-native/icons/message-square-warning';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { hasValue } from './taskRules';
 import type { TodoTasks } from './taskService';

@@ -1,4 +1,4 @@
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';

@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import { timeFormat } from '#/shell/time';

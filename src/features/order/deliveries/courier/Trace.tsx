@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { LogisticsNode } from '../../model/orderDeliveryService';
 import { traceIconActiveIcon, traceIconInactiveIcon } from '../icons';

@@ -1,10 +1,10 @@
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { regionNames } from '#/features/customer/address/addressText';
+import { FootButton } from '#/components/button/FootButton';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { regionNames } from '#/features/customer/shared/address/addressText';
 import { t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { timeFormat } from '#/shell/time';

@@ -1,11 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { Picture } from '#/components/images/Picture';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import type { ArrangedDelivery, MasterOrderDetail } from '../../records';
+import type { ArrangedDelivery, MasterOrderDetail } from '../../shared/orderRecords';
 import { DatePanel } from '../DatePanel';
 import { dayText } from '../dayText';
 import { shopIcon } from '../icons';

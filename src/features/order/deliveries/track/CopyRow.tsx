@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { makeStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { t } from '#/i18n/i18n';
 
 interface Props {

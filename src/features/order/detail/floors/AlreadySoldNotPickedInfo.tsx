@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { daysBetween, today } from '#/shell/days';
 import { formatDateTime } from '#/shell/utils/dates';
-import { AlreadySoldNotPickedVisitResultEnum, masterOrderStateEnum } from '../../enums';
-import { showAlreadySoldNotPickedInfo } from '../../orderTenant';
-import type { MasterOrderDetail } from '../../records';
+import { AlreadySoldNotPickedVisitResultEnum, masterOrderStateEnum } from '../../shared/enums';
+import type { MasterOrderDetail } from '../../shared/orderRecords';
+import { showAlreadySoldNotPickedInfo } from '../../shared/orderTenant';
 
 const { EARLY_DELIVERY, LATE_DELIVERY, NORMAL_DELIVERY, UNSPECIFIED } = AlreadySoldNotPickedVisitResultEnum;
 const results: Partial<Record<number, MessageKey>> = {

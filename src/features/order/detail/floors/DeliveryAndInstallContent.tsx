@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import type { MasterOrderDetail } from '../../records';
+import type { MasterOrderDetail } from '../../shared/orderRecords';
 import { deliveryIcon, installationIcon } from './icons';
 
 /** The block that was pressed. */

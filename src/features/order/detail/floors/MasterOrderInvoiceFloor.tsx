@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import type { CommonStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import type { CommonStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { getCurrentTenant, tenantEnum } from '#/i18n/tenant';
 import type { RootState } from '#/shell/store';

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { getCurrencyKey } from '#/i18n/tenant';
 import type { Amount } from '#/shell/utils/amounts';
-import type { OrderSums } from '../../records';
-import type { DiscountedOrder, DiscountedOrderType } from './exclusiveDiscount';
+import type { DiscountedOrder, DiscountedOrderType } from '../../shared/detail/floors/exclusiveDiscount';
+import type { OrderSums } from '../../shared/orderRecords';
 import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDiscountByTenant';
 
 /** An order that was a deposit for goods that are delivered later. */

@@ -1,5 +1,5 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 const slots = ['consignmentType', 'yj', 'zp', 'gcj', 'cq', 'jg'] as const;
 export type TagSlot = (typeof slots)[number];

@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { LineTags } from '../../rules/lineTags';
 import { TagCard, type TagSlot } from './TagCard';

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { MasterOrderDetail } from '../../records';
-import { isPrePickToPayOrder, isToPay } from '../../rules/masterOffers';
+import type { MasterOrderDetail } from '../../shared/orderRecords';
+import { isPrePickToPayOrder, isToPay } from '../../shared/rules/masterOffers';
 import { waitIcon } from '../floors/icons';
 
 /** What is still to be paid, and what holds it up. */

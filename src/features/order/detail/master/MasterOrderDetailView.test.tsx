@@ -5,15 +5,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import { REORDER_GUIDE_STORAGE_KEY } from '../../guides/guideKeys';
-import type { MasterOrderDetail } from '../../records';
+import type { MasterOrderDetailProps } from '../../shared/detail/master/masterOrderProps';
+import type { MasterOrderDetail } from '../../shared/orderRecords';
 import MasterOrderDetailView from './MasterOrderDetailView';
-import type { MasterOrderDetailProps } from './records';
 
 const DETAIL = 'app.ordering.order.queryOrderDetail';
 const CANCEL = 'app.ordering.order.cancelOrder';

@@ -1,16 +1,16 @@
 import { ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
-import type { MasterOrderDetail, ServiceProduct } from '../../records';
+import { Card } from '../../shared/detail/master/parts';
+import type { MasterOrderDetail, ServiceProduct } from '../../shared/orderRecords';
 import { offersOf } from '../../warranty/offersOf';
 import { toExtendeWarrantyServiceCenter } from '../../warranty/toExtendeWarrantyServiceCenter';
-import { Card } from './parts';
 
 interface Props {
   order: MasterOrderDetail;

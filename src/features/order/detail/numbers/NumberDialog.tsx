@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { KivDialog } from '#/components/common/KivDialog';
-import { useColors, useCommonStyles } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { useColors, useCommonStyles } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { t } from '#/i18n/i18n';
 import { oneAtATime } from '#/shell/useAlone';
 import { SNField } from './SNField';

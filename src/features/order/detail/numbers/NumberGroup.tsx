@@ -1,9 +1,9 @@
 import { Text, TextInput, View } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { deleteIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { t } from '#/i18n/i18n';
 
 interface Props {

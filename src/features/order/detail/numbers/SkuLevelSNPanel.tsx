@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Picture } from '#/components/common/Picture';
-import { Sheet } from '#/components/common/Sheet';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { tipIcon } from '#/components/images/orderCheckout';
+import { Picture } from '#/components/images/Picture';
+import { PageFoot } from '#/components/page/PageFoot';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { Sheet } from '#/components/sheet/Sheet';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
-import type { MasterOrderDetail, MasterOrderLine } from '../../records';
+import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
 import { NumberGroup } from './NumberGroup';
 import { filledOf, type OrderOfNumbers, saveNumbers } from './saveNumbers';
 

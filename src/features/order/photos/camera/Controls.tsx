@@ -2,9 +2,9 @@ import Frame from 'lucide-react-native/icons/frame';
 import ImageIcon from 'lucide-react-native/icons/image';
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 

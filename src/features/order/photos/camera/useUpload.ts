@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../../shared/photos/purposes';
+import { uriToBlob } from '../../shared/photos/uriToBlob';
 import type { PhotoBinding, PhotoBlob } from '../photoRecords';
-import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../purposes';
 import { configurableGenericScene } from '../scenes';
-import { uriToBlob } from '../uriToBlob';
 import type { OCRCameraProps } from './props';
 
 const STORE = PreSignUrlBusinessTypeEnum;

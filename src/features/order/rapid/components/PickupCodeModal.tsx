@@ -1,11 +1,11 @@
 import { Image, ScrollView, Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Sheet } from '#/components/common/Sheet';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { Sheet } from '#/components/sheet/Sheet';
+import { makeStyles } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
-import type { PickupEntry } from '../records';
+import type { PickupEntry } from '../rapidRecords';
 
 interface Props {
   visible: boolean;

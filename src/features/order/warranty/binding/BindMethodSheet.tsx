@@ -1,12 +1,12 @@
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import UserCheck from 'lucide-react-native/icons/user-check';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
-import type { BindMethod } from './records';
+import type { BindMethod } from './bindingRecords';
 
 interface Way {
   key: string;

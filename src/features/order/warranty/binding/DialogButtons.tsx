@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { PhotoTiles } from '#/components/common/PhotoTiles';
-import { makeStyles } from '#/components/common/styles';
+import { PhotoTiles } from '#/components/form/PhotoTiles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { ProofImage } from './records';
+import type { ProofImage } from './bindingRecords';
 
 interface Props {
   label: string;

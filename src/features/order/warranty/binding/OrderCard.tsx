@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Price } from '#/components/common/Price';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { makeStyles } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import type { BindMethod, MainLine, MainOrder, SelectedLine } from './bindingRecords';
 import { identityOf, isSameLine, pictureOf, readOrder } from './channels';
-import type { BindMethod, MainLine, MainOrder, SelectedLine } from './records';
 
 interface Props {
   data: MainOrder;

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { SearchBox } from '#/components/common/SearchBox';
-import { makeStyles } from '#/components/common/styles';
+import { SearchBox } from '#/components/form/SearchBox';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { maskedPhone } from '#/shell/utils';
-import { OrderRows } from '../../list/OrderRows';
+import { OrderRows } from '../../shared/list/OrderRows';
+import type { MainOrder, SelectedLine } from './bindingRecords';
 import { readOrder, toggleLine, toggleOrder } from './channels';
 import { FootBar } from './FootBar';
 import { OrderCard } from './OrderCard';
 import { type PhoneQuery, PhoneQueryDialog } from './PhoneQueryDialog';
-import type { MainOrder, SelectedLine } from './records';
 import { type OrderListPageProps, useMainOrders } from './useMainOrders';
 
 const select = (payload: readonly SelectedLine[]) =>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { toast } from '#/components/dialog/KivToast';
 import { arrowDownIcon, closeIcon } from '#/components/images/icons';
-import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { isHongKongAreaCode } from '#/i18n/tenant';
 import { VexaDialog } from '#/kit/VexaDialog';

@@ -1,14 +1,14 @@
 import Clock from 'lucide-react-native/icons/clock';
 import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useTimeLeft } from '#/shell/useTimeLeft';
-import type { MasterOrderDetail, RelatedOrderInfo } from '../../records';
+import type { MasterOrderDetail, RelatedOrderInfo } from '../../shared/orderRecords';
 import { clockOf, earliestBindTime, unbindableUntil } from './bindTimes';
 import { UnbindDialog } from './UnbindDialog';
 

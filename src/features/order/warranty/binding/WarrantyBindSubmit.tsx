@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { ImagePickerPanel } from '#/components/common/ImagePickerPanel';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { toast } from '#/components/dialog/KivToast';
+import { ImagePickerPanel } from '#/components/form/ImagePickerPanel';
+import { PageContainer } from '#/components/page/PageContainer';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { closeRoute } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import type { BindMethod, SelectedLine } from './bindingRecords';
 import { bindRequestOf } from './bindRequest';
 import { identityOf, pictureOf } from './channels';
 import { FootBar } from './FootBar';
 import { ImageSection } from './ImageSection';
-import type { BindMethod, SelectedLine } from './records';
 import { proofKinds, useProofImages } from './useProofImages';
 
 /** The warranty and the pages that bind it. */

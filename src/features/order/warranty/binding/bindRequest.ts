@@ -1,4 +1,12 @@
-import type { BindMethod, BindRequest, BoundSku, BoundWarranty, ProofImage, ProofKind, SelectedLine } from './records';
+import type {
+  BindMethod,
+  BindRequest,
+  BoundSku,
+  BoundWarranty,
+  ProofImage,
+  ProofKind,
+  SelectedLine,
+} from './bindingRecords';
 
 const orderTypes: Partial<Record<string, number>> = { B1: 0, B4: 2 };
 const OTHER_CHANNEL = 1;

@@ -1,4 +1,4 @@
-import type { BindMethod, MainLine, MainOrder, SelectedLine } from './records';
+import type { BindMethod, MainLine, MainOrder, SelectedLine } from './bindingRecords';
 
 /** What tells a line from the others of its order. */
 export const identityOf = ({ skuCode, skuUuid }: MainLine, bindMethod: BindMethod): string | undefined =>

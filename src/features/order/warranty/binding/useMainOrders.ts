@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import type { SearchEvent } from '#/components/common/SearchBox';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import type { SearchEvent } from '#/components/form/SearchBox';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { paidStates } from '../../enums';
-import type { BindMethod, MainOrderSearch } from './records';
+import { paidStates } from '../../shared/enums';
+import type { BindMethod, MainOrderSearch } from './bindingRecords';
 
 export interface OrderListPageProps {
   bindMethod: BindMethod;

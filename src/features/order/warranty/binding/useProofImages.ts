@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { pickPhotos } from '#/features/scan/capture/pickPhotos';
+import { toast } from '#/components/dialog/KivToast';
+import { pickPhotos } from '#/features/scan/shared/capture/pickPhotos';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import { uriToBlob } from '../../photos/uriToBlob';
-import type { ProofImage, ProofKind } from './records';
+import { uriToBlob } from '../../shared/photos/uriToBlob';
+import type { ProofImage, ProofKind } from './bindingRecords';
 
 /** Where proofs of a purchase are stored. */
 const WARRANTY_PROOF = 400007;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
+import type { MainOrderPage, MainOrderSearch, SelectedLine } from './bindingRecords';
 import { bindRequestOf } from './bindRequest';
-import type { MainOrderPage, MainOrderSearch, SelectedLine } from './records';
 
 const PHONE = 'app.ordering.order.queryStarOrderForPage';
 const AUTH = 'app.ordering.order.queryOrderForPage';

@@ -1,15 +1,15 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum, OrderDetailQuerySceneEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import { getMasterOrderDetail } from '../../model/orderService';
 import type { PhotoBlob } from '../../photos/photoRecords';
-import { baseGeneratePreSignUrl, uploadFileToVexa } from '../../photos/photoService';
-import type { RelatedOrderInfo } from '../../records';
-import type { BindRequest, MainOrderSearch, ProofImage, UnbindRequest } from './records';
+import { getMasterOrderDetail } from '../../shared/model/orderService';
+import type { RelatedOrderInfo } from '../../shared/orderRecords';
+import { baseGeneratePreSignUrl, uploadFileToVexa } from '../../shared/photos/photoService';
+import type { BindRequest, MainOrderSearch, ProofImage, UnbindRequest } from './bindingRecords';
 import * as service from './warrantyBindingService';
 
 function say(answer: ServiceResult, otherwise?: MessageKey): void {

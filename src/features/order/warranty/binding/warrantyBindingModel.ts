@@ -8,7 +8,7 @@ import type {
   ProofImage,
   ProofKind,
   SelectedLine,
-} from './records';
+} from './bindingRecords';
 
 interface WarrantyBindingState {
   /** That of the last search that found an answer. */

@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { BindRequest, MainOrderPage, MainOrderSearch, UnbindRequest } from './records';
+import type { BindRequest, MainOrderPage, MainOrderSearch, UnbindRequest } from './bindingRecords';
 
 /** Some come as numbers, and can be too long for one. */
 const bigNumKeys = ['orderIdStr', 'dispatcherOrderSN', 'skuUuid', 'skuId', 'skuCode'];

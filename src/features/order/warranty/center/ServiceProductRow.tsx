@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
-import type { ServiceProduct } from '../../records';
+import type { ServiceProduct } from '../../shared/orderRecords';
 
 export function ServiceProductRow({ service, onPress }: { service: ServiceProduct; onPress: () => void }) {
   const s = useStyles();

@@ -2,8 +2,8 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import Umbrella from 'lucide-react-native/icons/umbrella';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { Picture, type PictureSource } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
 

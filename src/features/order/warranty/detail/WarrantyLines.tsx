@@ -1,21 +1,21 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { GoodsPicture } from '#/components/images/GoodsPicture';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { RecycleServiceRow } from '../../detail/floors/RecycleServiceRow';
 import { TaggedName } from '../../detail/floors/TaggedName';
-import { Card } from '../../detail/master/parts';
-import type { MasterOrderDetail, MasterOrderLine } from '../../records';
 import { masterLineTags } from '../../rules/lineTags';
+import { RecycleServiceRow } from '../../shared/detail/floors/RecycleServiceRow';
+import { Card } from '../../shared/detail/master/parts';
+import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
 
 interface Props {
   order: MasterOrderDetail;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { toast } from '#/components/dialog/KivToast';
+import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
-import { unpayCompletedStates } from '../../enums';
-import type { MasterOrderDetail } from '../../records';
-import type { BindMethod } from '../binding/records';
+import { unpayCompletedStates } from '../../shared/enums';
+import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { BindMethod } from '../binding/bindingRecords';
 
 /** Whether the warranty still waits for the goods that it is to cover. */
 export const shouldShowBindButton = ({ orderRelatedInfo, orderState }: MasterOrderDetail): boolean =>

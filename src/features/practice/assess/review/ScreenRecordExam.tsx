@@ -6,8 +6,8 @@ import { pickSelectedPersonaSnapshot } from '../../bridge/personaSnapshot';
 import { examPersonas } from '../../pages/examPersonas';
 import { sessionKeyOf } from '../../pages/sessionKeyOf';
 import { aiSimulationModeEnum } from '../../talk/enums';
+import type { AssessExamProps } from '../assessRecords';
 import { openItemOf } from '../items';
-import type { AssessExamProps } from '../records';
 import { recordedFor, recordScreen } from './recordScreen';
 import { ScreenRecording, type ScreenVideo } from './ScreenRecording';
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { useAlone } from '#/shell/useAlone';

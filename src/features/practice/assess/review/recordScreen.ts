@@ -1,6 +1,6 @@
-import { resetToHomePage } from '#/features/home/homeNavigation';
+import { resetToHomePage } from '#/features/home/shared/homeNavigation';
 import { dispatch, getStore } from '#/shell/store';
-import type { ScreenRecordResume } from '../records';
+import type { ScreenRecordResume } from '../assessRecords';
 import { dropTask } from '../screen/giveUp';
 import type { Recorded } from '../screen/handOver';
 import { isBusy } from '../screen/isBusy';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
-import type { Scenario } from '../../talk/records';
+import type { Scenario } from '../../talk/talkRecords';
 
 /** The scenario of a page. Whoever has opened the page has loaded it as a rule. */
 export function useScenario(scenarioCode: string | undefined, close: () => void): Scenario | undefined {

@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
-import { formatElapsed } from '#/features/scan/media/contract';
+import { Picture } from '#/components/images/Picture';
+import { useColors } from '#/components/styles';
+import { formatElapsed } from '#/features/scan/shared/media/contract';
 import { t } from '#/i18n/i18n';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { askToGiveUp } from './giveUp';

@@ -1,4 +1,4 @@
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';

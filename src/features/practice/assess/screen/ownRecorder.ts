@@ -1,5 +1,5 @@
 import { onScreenRecordStatus, screenRecordHost } from '#/host/KivScreenRecordModule';
-import type { ScreenRecorder, Tell } from './screenRecorder';
+import type { ScreenRecorder, Tell } from '../../shared/screenRecorder';
 
 /** Android records by itself, and ends it when it is asked to. */
 export function ownRecorder(tell: Tell): ScreenRecorder {

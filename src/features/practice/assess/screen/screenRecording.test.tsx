@@ -4,12 +4,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press as pressNow } from '#/../tests/press';
-import { KivToast } from '#/components/common/KivToast';
+import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { wait } from '#/shell/clock';
 import { dispatch, getStore } from '#/shell/store';
-import type { ScreenRecordResume } from '../records';
+import type { ScreenRecordResume } from '../assessRecords';
 import { ScreenRecordLayer } from './ScreenRecordLayer';
 
 const path = (sessionKey: string) => `/selvo/screen_record/2026-12-24/${sessionKey}.mp4`;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import type { ScreenRecordStatus } from '#/host/KivScreenRecordModule';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
@@ -7,8 +7,6 @@ import { isIOS } from '#/shell/platform';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
-import { offerToGiveUp } from './giveUp';
-import { handOver, type StopReason } from './handOver';
 import {
   addScreenRecorderListener,
   getScreenRecordFrameRate,
@@ -18,7 +16,9 @@ import {
   SCREEN_RECORD_MAX_MS,
   startRecording,
   stopRecording,
-} from './screenRecorder';
+} from '../../shared/screenRecorder';
+import { offerToGiveUp } from './giveUp';
+import { handOver, type StopReason } from './handOver';
 
 const TAG = 'ScreenRecordFloatButton';
 /** In ms: within it the host may tell the same end twice. */

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { aiSimulationChatRetryEnabled } from '../../talk/chatSettings';
 import { LiveSimulationChatMessage } from './LiveSimulationChatMessage';
 import type { SimulationMessage } from './messages';

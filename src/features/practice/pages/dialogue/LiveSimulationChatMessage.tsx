@@ -1,10 +1,10 @@
 import AiIcon from 'lucide-react-native/icons/bot';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { Avatar } from '#/components/common/Avatar';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Avatar } from '#/components/images/Avatar';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ChatLoadingDots } from './ChatLoadingDots';
 import type { SimulationMessage } from './messages';

@@ -1,7 +1,7 @@
 import { wait } from '#/shell/clock';
 import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
-import type { Recorder } from '../../camera/records';
+import type { Recorder } from '../../camera/recorderRecords';
 
 /** In ms: an iPhone's loudspeaker has to fall silent first. */
 const SETTLING = 200;

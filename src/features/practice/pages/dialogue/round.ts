@@ -1,13 +1,13 @@
 import { currentTimestamp } from '#/shell/clock';
 import { dispatch } from '#/shell/store';
-import type { Recorder } from '../../camera/records';
+import type { Recorder } from '../../camera/recorderRecords';
 import type { SessionSpeech } from '../../camera/speech';
 import { createSseTtsQueue } from '../../camera/speechQueue';
 import { aiSimulationSseTtsSegmentPolicy } from '../../talk/chatSettings';
 import { logSseKeyEvent } from '../../talk/chatStream';
 import type { Outcome } from '../../talk/outcome';
-import type { ChatReply } from '../../talk/records';
 import type { Talk } from '../../talk/talk';
+import type { ChatReply } from '../../talk/talkRecords';
 import { addMessage, type RoundItem, removeMessage, type SetMessages, updateAiMessageText } from './messages';
 import { createPlayTtsText } from './playTtsText';
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { PageOverlay } from '#/components/common/PageOverlay';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { PageOverlay } from '#/components/page/PageOverlay';
+import { makeStyles, useColors } from '#/components/styles';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { SimulationSuccessTip } from './SimulationSuccessTip';
 

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Text } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 
 /** In ms: a second tap means the same press. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles } from '#/components/common/styles';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { GradientGround } from '#/components/page/GradientGround';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { Persona } from '../../talk/records';
+import type { Persona } from '../../talk/talkRecords';
 import { GradientButton } from './GradientButton';
 import { SimulationBottomPanel } from './SimulationBottomPanel';
 import { WhiteButton } from './WhiteButton';

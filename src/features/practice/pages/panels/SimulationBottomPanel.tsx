@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import { useIsPlaced } from '#/components/common/useIsPlaced';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { GradientGround } from '#/components/page/GradientGround';
+import { KivActionPanel } from '#/components/sheet/KivActionPanel';
+import { useIsPlaced } from '#/components/sheet/useIsPlaced';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
 import { useSelect } from '#/shell/store';

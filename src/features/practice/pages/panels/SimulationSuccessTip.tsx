@@ -1,7 +1,7 @@
 import SuccessIcon from 'lucide-react-native/icons/circle-check';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 
 interface Props {

@@ -1,5 +1,5 @@
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { makeStyles } from '#/components/styles';
 
 /** Stands beside a `GradientButton`, as high and as wide. */
 export function WhiteButton({ title, onPress }: { title: string; onPress?: () => void }) {

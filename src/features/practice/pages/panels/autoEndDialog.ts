@@ -1,4 +1,4 @@
-import { getDialog } from '#/components/common/getDialog';
+import { getDialog } from '#/components/dialog/getDialog';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { optionStyles } from '#/components/common/optionStyles';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { optionStyles } from '#/components/form/optionStyles';
+import { makeStyles, px2dp } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
 interface Chip {

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
+import { KivDrawerLayout } from '#/components/sheet/KivDrawerLayout';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';
-import { useGoodsSale } from '../../goodsSale';
-import type { AttributeGroup, Brand } from '../../search/records';
+import { useGoodsSale } from '../../shared/goodsSale';
+import { FilterBlock } from '../../shared/list/filter/FilterBlock';
+import type { Prices } from '../../shared/list/filter/filterRequest';
+import type { AttributeGroup, Brand } from '../../shared/search/searchRecords';
 import { ChipGrid } from './ChipGrid';
 import { chosenValues, isBound, toggleBrand, toggleGroup, toggleValue } from './choices';
 import { DrawerPanel2 } from './DrawerPanel2';
-import { FilterBlock } from './FilterBlock';
-import type { Prices } from './filterRequest';
 
 /** Between the names of what is chosen, in any language. */
 const SIGN = ' / ';

@@ -1,14 +1,14 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { BarButton } from '#/components/common/NavigationBar';
-import { makeStyles } from '#/components/common/styles';
+import { BarButton } from '#/components/page/NavigationBar';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { useGoodsSale } from '../../goodsSale';
-import type { Category } from '../../search/records';
+import { useGoodsSale } from '../../shared/goodsSale';
+import { FilterBlock } from '../../shared/list/filter/FilterBlock';
+import type { Category } from '../../shared/search/searchRecords';
 import { ChipGrid } from './ChipGrid';
-import { FilterBlock } from './FilterBlock';
 
 interface Props {
   drawerWidth: number;

@@ -1,4 +1,10 @@
-import type { AttributeGroup, AttributeValue, Brand, SelectedAttributes, SelectedBrands } from '../../search/records';
+import type {
+  AttributeGroup,
+  AttributeValue,
+  Brand,
+  SelectedAttributes,
+  SelectedBrands,
+} from '../../shared/search/searchRecords';
 
 /** The list without the entry, or with it at the end. */
 function toggle<T, K extends keyof T>(list: readonly T[], entry: T, key: K): readonly T[] {

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Price } from '#/components/common/Price';
-import { RowTouchable } from '#/components/common/RowTouchable';
+import { RowTouchable } from '#/components/button/RowTouchable';
+import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { getTagTextKey, type RecommendItem } from '../../recommend/strategyProducts';

@@ -1,5 +1,5 @@
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { px2dp } from '#/components/common/styles';
+import { px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';

@@ -1,4 +1,4 @@
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 
 /** The strip of recommended products and its cards. */
 export const useStrategyRecommendStyles = makeStyles((c) => ({

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { BarButton } from '#/components/common/NavigationBar';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { ChoiceRow, FormRow } from '#/components/form/FormRow';
+import { Picture } from '#/components/images/Picture';
 import * as PayOutImages from '#/components/images/payOut';
+import { BarButton } from '#/components/page/NavigationBar';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { FormFrame } from '../FormFrame';
 import { type AccountFormProps, useAccountForm } from './useAccountForm';

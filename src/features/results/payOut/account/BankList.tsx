@@ -1,11 +1,11 @@
-import { Contact } from '#/components/common/Contact';
-import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { px2dp } from '#/components/common/styles';
+import { Contact } from '#/components/list/Contact';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PlaceholderRows } from '#/components/list/Placeholder';
+import { px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import { BANK_ROW, type BankChoiceProps, BankRow } from './BankRow';
+import { BANK_ROW, type BankChoiceProps, BankRow } from '../../shared/payOut/BankRow';
 
 const AT_ONCE = 50;
 

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { SearchBar } from '#/components/common/SearchBar';
-import { useCommonStyles } from '#/components/common/styles';
+import { SearchBar } from '#/components/form/SearchBar';
 import { emptyIcon5 } from '#/components/images/icons';
+import { KivList } from '#/components/list/KivList';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { BankBranch } from '../records';
-import { type BankChoiceProps, BankRow } from './BankRow';
+import { type BankChoiceProps, BankRow } from '../../shared/payOut/BankRow';
+import type { BankBranch } from '../../shared/payOut/payOutRecords';
 
 const keyOf = ({ opBankName, unionNo }: BankBranch) => `${unionNo} ${opBankName}`;
 

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { closeRoute, useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import type { BankAccount, Region } from '../../shared/payOut/payOutRecords';
 import { noRegion } from '../model/identityModel';
 import { reloadIdentity, SHOWN } from '../model/ownIdentity';
 import { type Returned, usePhoto } from '../photo/usePhoto';
-import type { BankAccount, Region } from '../records';
 import { accountProblem } from './accountRules';
 
 /** A bank, or one of its branches, as it was chosen. */

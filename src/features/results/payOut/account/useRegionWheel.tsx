@@ -1,12 +1,12 @@
 import { type ReactElement, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { WheelPanel } from '#/components/common/WheelPanel';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import type { Region } from '../../shared/payOut/payOutRecords';
 import { SHOWN } from '../model/ownIdentity';
-import type { Region } from '../records';
 
 const formNow = () => getStore().getState().IdentityAuthentication;
 const rowsOf = (regions: readonly Region[]) => regions.map(({ code, name }) => ({ key: code, text: name }));

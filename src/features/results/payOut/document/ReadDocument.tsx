@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, ScrollView } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { KivHtmlWebView } from '#/components/common/KivHtmlWebView';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { useCommonStyles } from '#/components/common/styles';
+import { FootButton } from '#/components/button/FootButton';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { useCommonStyles } from '#/components/styles';
+import { KivHtmlWebView } from '#/components/webView/KivHtmlWebView';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';

@@ -1,8 +1,8 @@
 import House from 'lucide-react-native/icons/house';
-import { BarButton } from '#/components/common/NavigationBar';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
-import { backHomePage } from '#/features/home/homeNavigation';
+import { BarButton } from '#/components/page/NavigationBar';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { Declarations, type DeclarationsProps } from '../../commission/Declarations';
 import { type DocumentProps, ReadDocument } from './ReadDocument';

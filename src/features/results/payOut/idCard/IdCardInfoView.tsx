@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { FootButton } from '#/components/button/FootButton';
 import { numbersTo } from '#/components/calendar/days';
-import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
-import { makeStyles } from '#/components/common/styles';
 import { Calendar } from '#/components/filter/Calendar';
+import { ChoiceRow, FormRow } from '#/components/form/FormRow';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
+import { identityStatusEnum } from '../../shared/payOut/payOutRecords';
 import { FormFrame } from '../FormFrame';
 import type { Returned } from '../photo/usePhoto';
-import { identityStatusEnum } from '../records';
 import { Agreement } from './Agreement';
 import { CardSides } from './CardSides';
 import { isAddressTooLong } from './filingRules';

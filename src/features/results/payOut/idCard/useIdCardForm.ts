@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import type { Person } from '../../shared/payOut/payOutRecords';
 import { reloadIdentity, SHOWN } from '../model/ownIdentity';
 import { type Returned, usePhoto } from '../photo/usePhoto';
-import type { Person } from '../records';
 import { acceptsInput, problemOf } from './filingRules';
 
 export type Side = 'front' | 'back';

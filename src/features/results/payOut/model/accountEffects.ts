@@ -1,6 +1,6 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
@@ -11,8 +11,8 @@ import {
   queryBankCardInfo,
   queryStaffPayItem,
   saveBankCardInfo,
-} from '../../commissionService';
-import { type BankAccount, payOutStateEnum } from '../records';
+} from '../../shared/commissionService';
+import { type BankAccount, payOutStateEnum } from '../../shared/payOut/payOutRecords';
 import { findIdentity, keepOwn, SHOWN, shopDepartment } from './ownIdentity';
 
 /** Reads a bank card's number off its photo. Its bank and branch are to be chosen anew. */

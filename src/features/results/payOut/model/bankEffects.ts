@@ -1,7 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { queryAllBank, queryAllFirstLevelCity, queryAllProvince, queryBankUnionInfo } from '../../commissionService';
+import {
+  queryAllBank,
+  queryAllFirstLevelCity,
+  queryAllProvince,
+  queryBankUnionInfo,
+} from '../../shared/commissionService';
 import { groupBanks } from './groupBanks';
 
 /** Each answers whether the list has come. */

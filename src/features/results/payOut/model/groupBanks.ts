@@ -1,5 +1,5 @@
-import { resolveFirstLetter } from '#/features/session/alphabetPicker/firstLetter';
-import type { Bank } from '../records';
+import { resolveFirstLetter } from '#/features/session/shared/firstLetter';
+import type { Bank } from '../../shared/payOut/payOutRecords';
 import type { BankGroup } from './identityModel';
 
 /** What is read otherwise in names of places. */

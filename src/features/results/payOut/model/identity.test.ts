@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { KivToast } from '#/components/dialog/KivToast';
 import { noRegion } from './identityModel';
 import { reloadIdentity } from './ownIdentity';
 

@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { sayFailure } from '#/components/common/sayFailure';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
-import { type IdCardPhoto, idCardDiscern, sendRealNameVerify } from '../../commissionService';
-import { type Filing, identityStatusEnum, type PromotionInfo } from '../records';
+import { type IdCardPhoto, idCardDiscern, sendRealNameVerify } from '../../shared/commissionService';
+import { type Filing, identityStatusEnum, type PromotionInfo } from '../../shared/payOut/payOutRecords';
 import { findIdentity, keepOwn, SHOWN, shopDepartment } from './ownIdentity';
 
 /** What the gateway answers beside its texts. */

@@ -2,11 +2,11 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Languages from 'lucide-react-native/icons/languages';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { LoginGoods } from '#/components/images/LoginGoods';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { useColumns } from '#/components/useColumns';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
 

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { isANDROID } from '#/shell/platform';
 import type { RootState } from '#/shell/store';
 import { clearButtonModeEnum, KivTextInput, type KivTextInputProps } from './KivTextInput';

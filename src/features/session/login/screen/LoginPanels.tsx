@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
-import { SelectPanel } from '#/components/common/SelectPanel';
-import { changeLanguage } from '#/features/languages/changeLanguage';
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { SelectPanel } from '#/components/sheet/SelectPanel';
+import { changeLanguage } from '#/features/languages/shared/changeLanguage';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';

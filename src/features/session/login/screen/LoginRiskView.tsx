@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { HostWebView } from '#/components/common/HostWebView';
-import { toast } from '#/components/common/KivToast';
-import { PageContainer } from '#/components/common/PageContainer';
+import { toast } from '#/components/dialog/KivToast';
+import { PageContainer } from '#/components/page/PageContainer';
+import { HostWebView } from '#/components/webView/HostWebView';
 import { KivVexaLogin, type LoginResult } from '#/host/KivVexaLogin';
 import { clearPageCookies } from '#/host/network';
 import { RISK_CALLBACK } from '#/host/riskCallback';

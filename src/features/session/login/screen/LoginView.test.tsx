@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { i18nFunctions } from '#/../gateway/functions/i18n';
+import { i18nFunctions } from '#/../gateway/languages/i18n';
 import { freshApp } from '#/../tests/freshApp';
 import { pause, press } from '#/../tests/press';
 import { Global } from '#/shell/Global';

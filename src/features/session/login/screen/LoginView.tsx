@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { MultiAgreement } from '#/components/common/AgreementItem';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { MultiAgreement } from '#/components/form/AgreementItem';
 import { AppAuthorization } from '#/components/images/AppAuthorization';
 import { checkedIcon } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { isChinese, t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';

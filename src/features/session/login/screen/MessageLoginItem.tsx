@@ -1,12 +1,12 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useRef } from 'react';
 import { Image, Keyboard, Pressable, Text, View } from 'react-native';
-import { KivSplitLine } from '#/components/common/dividers';
-import { toast } from '#/components/common/KivToast';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { toast } from '#/components/dialog/KivToast';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { KivSplitLine } from '#/components/text/dividers';
+import type { PhoneCodeInfo } from '#/features/languages/shared/internationalizationDefaults';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { isPhoneNumberCorrectByCountryCode } from '#/shell/utils';

@@ -2,7 +2,7 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import { useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
-import { useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { isIOS } from '#/shell/platform';
 import { type LoginInfo, LoginInfoInput } from './LoginInfoInput';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { MultiAgreement } from '#/components/common/AgreementItem';
-import { KivDialog } from '#/components/common/KivDialog';
-import { makeStyles } from '#/components/common/styles';
-import { getAgreementTypeEnum } from '#/features/settings/agreement';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { MultiAgreement } from '#/components/form/AgreementItem';
+import { makeStyles } from '#/components/styles';
+import { getAgreementTypeEnum } from '#/features/settings/shared/agreement';
 import { i18n, t } from '#/i18n/i18n';
 
 interface Props {

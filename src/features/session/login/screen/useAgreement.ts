@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { KivLoading } from '#/components/common/KivLoading';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { Privacy } from '#/host/Privacy';
 import { Global } from '#/shell/Global';
 import { recall, remember } from '#/shell/storage';

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { useCommonStyles } from '#/components/common/styles';
-import type { ScannerHandle } from '#/features/scan/CodeScanner';
-import type { ScannerResult } from '#/features/scan/codes';
-import { MultiCodeScanner } from '#/features/scan/MultiCodeScanner';
+import { toast } from '#/components/dialog/KivToast';
+import { useCommonStyles } from '#/components/styles';
+import type { ScannerHandle } from '#/features/scan/shared/CodeScanner';
+import type { ScannerResult } from '#/features/scan/shared/codes';
+import { MultiCodeScanner } from '#/features/scan/shared/MultiCodeScanner';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';

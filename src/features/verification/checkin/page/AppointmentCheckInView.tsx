@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { PageFoot } from '#/components/page/PageFoot';
+import { makeStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import type { ReceiptForm } from '../../gifts/giftRecords';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { arrowDownIcon, arrowUpIcon } from '#/components/images/orderCheckout';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
 import type { CheckInDetail } from '../appointment';
 

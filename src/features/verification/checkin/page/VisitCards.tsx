@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import * as ActivityVerificationImages from '#/components/images/activityVerification';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { CheckInDetail } from '../appointment';
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
 import type { CardActions } from '../../gifts/form/CardSlot';
 import { GiftCard } from '../../gifts/form/GiftCard';

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import type { VerificationDetail } from '../couponRecords';
 import { activityTypeCodeEnum } from '../enums';
-import type { VerificationDetail } from '../records';
 import { couponState, equityState } from './given';
 
 /** What the customer got: a coupon of the maker's or a benefit, grey once it can't be used any more. */

@@ -3,10 +3,10 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { useColors, useCommonStyles } from '#/components/common/styles';
+import { Picture } from '#/components/images/Picture';
+import { useColors, useCommonStyles } from '#/components/styles';
+import type { VerificationInvoice } from '../couponRecords';
 import { invoiceStatusCodeEnum } from '../enums';
-import type { VerificationInvoice } from '../records';
 
 const looks = {
   [invoiceStatusCodeEnum.waiting]: [Clock, 'attentionText'],

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
+import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { looksLikeEmail } from '#/shell/utils';
+import type { EmailEntry, VerificationDetail } from '../couponRecords';
 import { EmailChoices } from '../EmailChoices';
-import type { EmailEntry, VerificationDetail } from '../records';
 
 interface Props {
   detail: VerificationDetail;

@@ -3,8 +3,8 @@ import { expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
+import type { VerificationRecord } from '../couponRecords';
 import { VexacouponStatusCodeEnum as COUPON, verifyStatusEnum } from '../enums';
-import type { VerificationRecord } from '../records';
 import VerifyCouponDetailView from './VerifyCouponDetailView';
 
 const record: VerificationRecord = {

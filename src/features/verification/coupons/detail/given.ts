@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
+import type { VerificationDetail } from '../couponRecords';
 import { VexacouponStatusCodeEnum as COUPON, equityStatusCodeEnum as EQUITY } from '../enums';
-import type { VerificationDetail } from '../records';
 
 interface State {
   text: MessageKey;

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { toast } from '#/components/common/KivToast';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles } from '#/components/common/styles';
-import { ChoiceRow } from '#/features/checkout/popups/papers/invoice/ChoiceRow';
-import { RecipientFields, TitleFields } from '#/features/checkout/popups/papers/invoice/CommonFields';
-import { contactName } from '#/features/checkout/popups/papers/invoice/entries';
-import { FormContext, keepForm, useEntry, useForm } from '#/features/checkout/popups/papers/invoice/form';
+import { toast } from '#/components/dialog/KivToast';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
+import { ChoiceRow } from '#/features/checkout/shared/popups/invoice/ChoiceRow';
+import { RecipientFields, TitleFields } from '#/features/checkout/shared/popups/invoice/CommonFields';
+import { contactName } from '#/features/checkout/shared/popups/invoice/entries';
+import { FormContext, keepForm, useEntry, useForm } from '#/features/checkout/shared/popups/invoice/form';
 import { t } from '#/i18n/i18n';
+import type { CouponInvoice, EmailEntry, Qualification } from '../couponRecords';
 import { EmailChoices } from '../EmailChoices';
-import type { CouponInvoice, EmailEntry, Qualification } from '../records';
 import { COMPANY, faultOf, formOf, invoiceOf, SPECIAL } from './invoiceForm';
 
 interface InvoicePopupProps {

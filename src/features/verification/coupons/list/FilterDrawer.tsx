@@ -7,7 +7,7 @@ import { StartAndEndDay } from '#/components/filter/StartAndEndDay';
 import { t } from '#/i18n/i18n';
 import { daysBeforeToday, daysBetween, today } from '#/shell/days';
 import { useSelect } from '#/shell/store';
-import type { FilterOption, RecordsQuery } from '../records';
+import type { FilterOption, RecordsQuery } from '../couponRecords';
 
 type Choice = Pick<RecordsQuery, 'activityTypeCode' | 'channelId' | 'verifyTimeStart' | 'verifyTimeEnd'>;
 

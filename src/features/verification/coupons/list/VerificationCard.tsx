@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
 import { labelled, t } from '#/i18n/i18n';
 import { numberFixTwoWithZero } from '#/shell/utils';
+import type { VerificationRecord } from '../couponRecords';
 import { activityTypeCodeEnum } from '../enums';
 import { platformInfo } from '../platforms';
-import type { VerificationRecord } from '../records';
 import { StatusChip } from '../StatusChip';
 
 interface Props {

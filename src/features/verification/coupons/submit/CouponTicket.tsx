@@ -1,16 +1,16 @@
 import { Text, View } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { CheckMark } from '#/components/form/CheckMark';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/styles';
+import { Price } from '#/components/text/Price';
+import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero } from '#/shell/utils';
+import type { CouponItem } from '../couponRecords';
 import { platformInfoChannelIdEnum } from '../enums';
 import type { PlatformInfo } from '../platforms';
-import type { CouponItem } from '../records';
 
 interface Props {
   coupon: CouponItem;

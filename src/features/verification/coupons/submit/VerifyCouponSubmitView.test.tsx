@@ -4,8 +4,8 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
+import type { CouponItem } from '../couponRecords';
 import { platformInfo } from '../platforms';
-import type { CouponItem } from '../records';
 import VerifyCouponSubmitView from './VerifyCouponSubmitView';
 
 const VERIFY = 'app.groupon.verifyCoupon';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { servedCustomer } from '#/features/session/common/customer';
+import { servedCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
+import type { CouponInvoice, CouponLookup, EmailEntry, Qualification } from '../couponRecords';
 import { invoiceTypeEnum, platformInfoChannelIdEnum } from '../enums';
 import { platformInfo } from '../platforms';
-import type { CouponInvoice, CouponLookup, EmailEntry, Qualification } from '../records';
 
 const { DOUYIN, DIANPING } = platformInfoChannelIdEnum;
 

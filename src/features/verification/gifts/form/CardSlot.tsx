@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { KivInput } from '#/components/common/KivFormInput';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivInput } from '#/components/form/KivFormInput';
 import * as ActivityVerificationImages from '#/components/images/activityVerification';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { cardPlaceholder } from './cardPlaceholder';
 import type { CardPlace } from './useCardNumbers';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import type { MessageKey } from '#/i18n/i18n';
 import { GiftFacts } from '../GiftFacts';
 import type { GiftRecord } from '../giftRecords';

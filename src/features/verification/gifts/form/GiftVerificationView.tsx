@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { KivButton } from '#/components/common/KivButton';
-import { PageFoot } from '#/components/common/PageFoot';
-import { useCommonStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
+import { PageFoot } from '#/components/page/PageFoot';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { backToHub } from '../../checkin/backToHub';
 import type { ReceiptForm } from '../giftRecords';

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { Facts } from '#/components/common/Facts';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PlaceholderBlock } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useDetail } from '#/components/common/useDetail';
+import { ErrorState } from '#/components/list/ListEmptyImage';
+import { PlaceholderBlock } from '#/components/list/Placeholder';
+import { useDetail } from '#/components/page/useDetail';
+import { makeStyles } from '#/components/styles';
+import { Facts } from '#/components/text/Facts';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { verifyStatusEnum } from '../giftEnums';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ListTabs } from '#/components/common/ListTabs';
-import { PageContainer } from '#/components/common/PageContainer';
-import { RecordRows } from '#/components/common/RecordRows';
-import type { SearchEvent } from '#/components/common/SearchBox';
-import { useCommonStyles } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
+import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon2 } from '#/components/images/icons';
+import { ListTabs } from '#/components/list/ListTabs';
+import { RecordRows } from '#/components/list/RecordRows';
+import { useRecords } from '#/components/list/useRecords';
+import { PageContainer } from '#/components/page/PageContainer';
+import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { RecordCard } from '../../RecordCard';

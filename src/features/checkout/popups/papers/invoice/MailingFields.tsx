@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
 import { moreGrayIcon } from '#/components/images/orderCheckout';
-import type { CustomerAddress } from '#/features/customer/address/records';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
+import { addressDetail, contactName } from '../../../shared/popups/invoice/entries';
+import { useEntry, useForm } from '../../../shared/popups/invoice/form';
 import { ChoiceMark } from '../../ChoiceMark';
 import { EntryRow } from './EntryRow';
-import { addressDetail, contactName } from './entries';
-import { useEntry, useForm } from './form';
 
 interface Props {
   /** The order's delivery address. */

@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { useCommonStyles } from '#/components/common/styles';
-import type { CustomerAddress } from '#/features/customer/address/records';
+import { toast } from '#/components/dialog/KivToast';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { useCommonStyles } from '#/components/styles';
+import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
-import type { InvoiceQualification } from '../../../records';
+import { checkInvoice, invoiceOf } from '../../../shared/popups/invoice/checkInvoice';
+import { FormContext, type InvoiceForm, keepForm } from '../../../shared/popups/invoice/form';
+import type { Invoice, MailingRegion } from '../../../shared/popups/invoice/invoiceRecords';
+import type { InvoiceQualification } from '../../../shared/settlementRecords';
 import { usePopupStyles } from '../../styleSheet';
-import { checkInvoice, invoiceOf } from './checkInvoice';
-import { FormContext, type InvoiceForm, keepForm } from './form';
 import { InvoiceSections } from './InvoiceSections';
 import { MailingRegionPanel } from './MailingRegionPanel';
 import { type Offers, offersOf } from './offers';
-import type { Invoice, MailingRegion } from './records';
 
 export interface OrderInvoicePopupProps {
   customerPhone?: string;

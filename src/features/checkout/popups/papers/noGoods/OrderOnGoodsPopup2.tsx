@@ -1,12 +1,12 @@
 import { ScrollView, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { KivButton } from '#/components/button/KivButton';
 import { emptyIcon4 } from '#/components/images/icons';
+import { Picture } from '#/components/images/Picture';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { TipStrip } from '../../../shared/popups/TipStrip';
 import { usePopupStyles } from '../../styleSheet';
-import { TipStrip } from '../../TipStrip';
 
 export interface OrderOnGoodsPopup2Props {
   /** In place of the explanation. */

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import type { RebateActivity } from '../../../benefitRecords';
 import type { DeliverySku } from '../../../deliveryRecords';
+import { TipStrip } from '../../../shared/popups/TipStrip';
 import { ChoiceMark } from '../../ChoiceMark';
-import { TipStrip } from '../../TipStrip';
 import { ProductImgs } from './ProductImgs';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import type { RebateActivity, RebateLists } from '../../../benefitRecords';

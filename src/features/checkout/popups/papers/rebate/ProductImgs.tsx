@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
-import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
+import { makeStyles, px2dp } from '#/components/styles';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { DeliverySku } from '../../../deliveryRecords';

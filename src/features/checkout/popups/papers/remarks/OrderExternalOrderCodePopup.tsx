@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles } from '#/components/common/styles';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { usePopupStyles } from '../../styleSheet';
 import { RemarkField } from './RemarkField';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { PopupFrame } from '#/components/common/PopupFrame';
-import { makeStyles } from '#/components/common/styles';
+import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { scanRedIcon } from '#/components/images/orderCheckout';
-import { isOrderRemarkScanCodeVisibleByTenant } from '#/features/order/orderTenant';
+import { Picture } from '#/components/images/Picture';
+import { PopupFrame } from '#/components/sheet/PopupFrame';
+import { makeStyles } from '#/components/styles';
+import { isOrderRemarkScanCodeVisibleByTenant } from '#/features/order/shared/orderTenant';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/styles';
 import { useComposedText } from '../composedText';
 import { changedText, type TextRules } from './remark';
 

@@ -1,0 +1,79 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { FlowDetail } from '#/features/approvals/shared/flow/flowRecords';
+import type { FlowPage } from '#/features/approvals/shared/flow/workflowService';
+import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
+import type { QuotationDetail, QuotationRow } from '#/features/order/shared/quotationRecords';
+import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { functions } from '../core/functions';
+import { openStore } from '../core/store';
+
+const [SELLER, MANAGER, OPERATIONS, HEAD] = ['lin_xia', 'zhou_yuan', 'xu_nuo', 'shen_ruolan'];
+
+beforeEach(() => openStore());
+
+async function ask<T>(pin: string | undefined, functionId: string, params: object = {}) {
+  const call = { functionId, pin, tenant: 'F0', language: 'zh_CN' };
+  return (await functions[functionId]?.(params, call)) as { success?: boolean; message?: string; data: T };
+}
+const search = { keyWord: '', flowKey: '', pageNum: 1, pageSize: 99 };
+const listed = async (pin: string | undefined, list: string) =>
+  ((await ask<FlowPage>(pin, `app.workFlow.${list}`, search)).data.list ?? []).map(({ instanceId }) => instanceId);
+const onHome = async (pin: string | undefined) =>
+  ((await ask<TodoTasks>(pin, 'app.homepage.getTodoTasksInfo')).data.approveList ?? []).map(
+    ({ processId }) => processId,
+  );
+const isAsked = async (pin: string | undefined, keyWord: string) =>
+  (await ask<FlowDetail>(pin, 'app.workFlow.queryWorkFlowInfo', { keyWord })).data.flowInstanceInfo?.auth;
+
+const quotationsIn = async (state: number) => {
+  const query = { shopId: 1001, orderState: [state], pageDTO: { pageNum: 1, pageSize: 99 } };
+  const { data } = await ask<{ provisionalOrderList: QuotationRow[] }>(
+    SELLER,
+    'app.ordering.provisOrder.queryForPage',
+    query,
+  );
+  return data.provisionalOrderList;
+};
+const stateOf = async (orderCode: string) =>
+  (await ask<QuotationDetail>(SELLER, 'app.ordering.provisionalOrder.getDetail', { orderCode })).data.orderState;
+
+async function waiting(flowType: number) {
+  const all = await quotationsIn(quotationStateEnum.IN_APPROVAL);
+  const found = all.find(({ flowInfoList }) => flowInfoList?.[0]?.flowType === flowType);
+  return { code: found?.orderCode ?? '', id: found?.flowInfoList?.[0]?.flowIdStr ?? '' };
+}
+const { TO_SUBMIT, SUBMISSION_FAILED, IN_APPROVAL } = quotationStateEnum;
+
+it('decides once, wherever the application was opened', async () => {
+  const { code, id } = await waiting(0);
+  expect([await isAsked(MANAGER, id), await isAsked(SELLER, id)]).toEqual([true, false]);
+  const places = async () => [
+    (await onHome(MANAGER)).includes(id),
+    (await listed(MANAGER, 'findByMyApproves')).includes(id),
+    (await listed(OPERATIONS, 'findByMyApproves')).includes(id),
+    (await listed(MANAGER, 'findByMyEndApproves')).includes(id),
+  ];
+  expect(await places()).toEqual([true, true, true, false]);
+  expect(await ask(MANAGER, 'app.csuperv.acceptance.operation', { instanceId: id, operation: 1 })).toEqual({});
+  expect(await places()).toEqual([false, false, false, true]);
+  const refusal = { instanceId: id, comments: '', opinion: 1 };
+  expect(await ask(OPERATIONS, 'app.workFlow.flowPassOrReject', refusal)).toMatchObject({ success: false });
+  expect(await stateOf(code)).toBe(TO_SUBMIT);
+});
+
+it('asks headquarters after the store, and nobody after a refusal', async () => {
+  const credit = await waiting(3);
+  const decide = (pin: string | undefined, opinion: number) =>
+    ask(pin, 'app.workFlow.flowPassOrReject', { instanceId: credit.id, comments: 'x', opinion });
+  expect(await decide(HEAD, 0)).toMatchObject({ success: false });
+  await decide(MANAGER, 0);
+  expect([await stateOf(credit.code), await isAsked(HEAD, credit.id)]).toEqual([IN_APPROVAL, true]);
+  await decide(HEAD, 1);
+  expect([await stateOf(credit.code), await isAsked(HEAD, credit.id)]).toEqual([SUBMISSION_FAILED, false]);
+});
+
+it('takes back what a cancelled quotation has asked for', async () => {
+  const { code, id } = await waiting(4);
+  await ask(SELLER, 'app.ordering.provisOrder.cancel', { orderId: code });
+  expect([await isAsked(MANAGER, id), (await onHome(MANAGER)).includes(id)]).toEqual([false, false]);
+});

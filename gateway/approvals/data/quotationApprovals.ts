@@ -1,0 +1,116 @@
+import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/shared/examine/documents';
+import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { customerOf } from '../../customer/data/customers';
+import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } from '../../order/data/orderRecords';
+import { goodsBySku } from '../../product/data/goods';
+import { placeOf, priceAt } from '../../product/data/goodsInStore';
+import type { Application } from './approvalRecords';
+
+/** What a quotation may need a yes for, with the numbers that orders have for it. */
+export const quotationApprovals = {
+  discount: { flowType: 0, flowKey: 'storeDirectDiscountFlow', reason: '顾客同时购买多件，对比同城报价' },
+  rebate: { flowType: 1, flowKey: 'fullRebateFlow', reason: '老顾客换新，返券留住下一单' },
+  credit: { flowType: 3, flowKey: 'CreditSalesOrder', reason: '长期合作顾客，月底统一结款' },
+  partner: { flowType: 4, flowKey: 'DiffDiscountLimitUse', reason: '顾客持合作银行卡，优惠超出单笔额度' },
+  deposit: { flowType: 2, flowKey: 'deliveryDepositFlow', reason: '新房未装修好，先付定金锁定活动价' },
+} as const;
+export type QuotationApproval = keyof typeof quotationApprovals;
+
+/** What the store takes off by itself, in yuan: about a twentieth. */
+const discountOn = (total: number) => Math.max(10, Math.round(total / 200) * 10);
+
+/** A sale with what needs the yes. */
+export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
+  const { total } = sale;
+  const off: Reductions = {
+    discount: { store: discountOn(total) },
+    rebate: {},
+    credit: { store: discountOn(total) },
+    partner: { partner: discountOn(total) },
+    deposit: {},
+  }[approval];
+  const toPay = total - ((off.store ?? 0) + (off.partner ?? 0));
+  return { ...sale, off, toPay, ...(approval === 'credit' && { settleType: orderTypeEnum.CreditSaleNormal }) };
+}
+
+/** What approvers get to read. */
+export function applicationFor(quotation: Quotation, approval: QuotationApproval): Application {
+  const { code, tenant, shopId, staffPin, lines, toPay, remark } = quotation;
+  const { flowKey } = quotationApprovals[approval];
+  return {
+    flowKey,
+    document: code,
+    tenant,
+    shopId,
+    by: staffPin,
+    reason: remark,
+    fields: [
+      ['报价单', code],
+      ['商品', lines.map(({ name }) => name).join('、')],
+      ['应付金额', `¥${toPay.toFixed(2)}`],
+    ],
+    keys: { tmpOrderCode: code, orderCode: code, ...(approval === 'credit' && { promotionType: '1' }) },
+  };
+}
+
+const inFen = (amount: number) => Math.round(amount * 100);
+
+/** A line's price before and after its part of what was taken off. */
+export function reducedPrice({ price, num }: SoldLine, { total, toPay }: Quotation) {
+  const off = total ? inFen((price * num * (total - toPay)) / total) / 100 : 0;
+  return { originalPrice: price, realPrice: inFen(price - off / num) / 100, promotionPrice: off };
+}
+
+/** What was agreed for goods that are delivered later, and what they cost without that. */
+export function depositPrice({ kind, skuId, price }: SoldLine, sale: Quotation) {
+  const goods = kind === 'goods' && isDeposit(sale) ? goodsBySku(skuId) : undefined;
+  if (!goods) return {};
+  const originPrice = priceAt(goods, placeOf({ shopId: sale.shopId, cityId: sale.address?.cityId }));
+  return { depositChangedPrice: price, depositSkuExtInfo: JSON.stringify({ originPrice }) };
+}
+
+/** The coupon offer that a quotation asks for, and the goods that it counts for. */
+export function offersOf({ approval, lines, toPay }: Quotation) {
+  if (approval !== 'rebate' && approval !== 'credit') return {};
+  const goods = lines.filter(({ kind }) => kind === 'goods');
+  const offer = {
+    couponType: 1,
+    activityName: '老顾客返券',
+    remainingAmount: 18_600,
+    discountPrice: discountOn(toPay),
+    supportSkuSet: JSON.stringify(goods.map(({ skuId }) => ({ skuId }))),
+  };
+  return { provisionalOrderRecouponActivityDTOList: [offer] };
+}
+
+/** The store's own discount, as it is looked at. */
+export function auditOf({ userPin, total, toPay, off }: Quotation, reason = ''): DiscountAudit {
+  return {
+    customerName: customerOf(userPin)?.name,
+    originalPrice: total,
+    discountPrice: off.store || off.promotion,
+    realPrice: toPay,
+    lowestPrice: Math.round(total * 0.88),
+    reason,
+  };
+}
+
+/** The discount of a partner, by category. */
+export function partnerDiscountOf({ lines, off }: Quotation): PartnerDiscount {
+  return {
+    activityName: '持卡立减',
+    partnerName: '云栖银行',
+    discountAmount: off.partner,
+    limitAmount: 30,
+    skuList: lines
+      .filter(({ kind }) => kind === 'goods')
+      .map(({ skuId, name, num, price }) => ({
+        skuCode: skuId,
+        skuName: name,
+        quantity: num,
+        redPrice: price,
+        price: price * num,
+        discountProportion: 0.05,
+      })),
+  };
+}

@@ -1,0 +1,57 @@
+import type { FoundProduct } from '#/features/cart/quick/quickCartService';
+import { cents } from '../checkout/settleSums';
+import { kindNames, updateService } from '../comfort/serviceBatches';
+import type { GatewayFunctions } from '../core/types';
+import { inBothWays } from '../core/words/hongKong';
+import { isSet, mixedGoods } from '../product/data/goods';
+import { placeOf, priceAt } from '../product/data/goodsInStore';
+import { storeOf } from '../session/storeOf';
+import { type Completion, cartOperations } from './cart';
+import { hindranceOf } from './data/cartsGoods';
+import { quickServicesOf } from './quickServices';
+
+const withServices: Completion = (info, { userPin }, call) => {
+  const { services, ticked, sum } = quickServicesOf({ userPin, shopId: storeOf(call)?.id ?? 0 });
+  return {
+    ...info,
+    serviceProductInfos: services,
+    productAttrsMap: kindNames,
+    selectedCount: Number(info.selectedCount) + ticked.reduce((pieces, { quantity }) => pieces + quantity, 0),
+    totalPrice: cents(Number(info.totalPrice) + sum),
+  };
+};
+
+interface Search {
+  searchKeyWord?: string;
+  cityCode?: string;
+  /** From 1. */
+  page?: number;
+  size?: number;
+}
+
+/** The cart of quick sales: goods together with services at the customer's home. */
+export const cartQuickFunctions: GatewayFunctions = {
+  ...cartOperations('app.cart.quick', withServices),
+  'app.cart.quick.updateServiceProduct': updateService,
+  'app.cart.quick.getProductSelectList'({ searchKeyWord = '', cityCode, page = 1, size = 10 }: Search, call) {
+    const place = placeOf({ shopId: storeOf(call)?.id, cityId: cityCode });
+    const word = searchKeyWord.trim();
+    const found = mixedGoods().filter(
+      ({ name, skuId, isOfMerchant }) => !isOfMerchant && (inBothWays(name).includes(word) || skuId === word),
+    );
+    const content = found.slice((page - 1) * size, page * size).map((goods): FoundProduct => {
+      const hindrance = hindranceOf(goods, place);
+      return {
+        skuId: goods.skuId,
+        skuName: goods.name,
+        mainImage: goods.picture,
+        price: priceAt(goods, place),
+        marketable: !hindrance,
+        unMarketableCause: hindrance?.name,
+        attrCode: goods.kindId,
+        virtualSuit: isSet(goods) ? 1 : 0,
+      };
+    });
+    return { data: { content, totalPages: Math.ceil(found.length / size), totalElements: found.length } };
+  },
+};

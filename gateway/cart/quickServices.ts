@@ -1,0 +1,32 @@
+import type { ChangedSettlement } from '#/features/checkout/shared/settlementRecords';
+import { salesSceneEnum } from '#/shell/enums';
+import type { KeptSettlement } from '../checkout/data/settlements';
+import { cents } from '../checkout/settleSums';
+import { openBatchOf, shownServices } from '../comfort/data/serviceBatches';
+import { kindNames } from '../comfort/serviceBatches';
+
+/** The services in a customer's quick cart; `sum` is what those that are ticked come to. */
+export function quickServicesOf(customer: Parameters<typeof openBatchOf>[0]) {
+  const services = shownServices(openBatchOf(customer)?.services ?? []);
+  const ticked = services.filter(({ selectedFlag }) => selectedFlag);
+  return { services, ticked, sum: ticked.reduce((sum, { price, quantity }) => sum + Number(price) * quantity, 0) };
+}
+
+/** A quick sale settles its services together with the goods. They are no part of the quotation that is made. */
+export function withServices(kept: KeptSettlement, settlement: ChangedSettlement): ChangedSettlement {
+  if (kept.settleType !== Number(salesSceneEnum.quickSales)) return settlement;
+  const { ticked, sum } = quickServicesOf(kept);
+  const { cartVO, totalPrice, totalPayPrice } = settlement;
+  return {
+    ...settlement,
+    cartVO: { ...cartVO, productAttrsMap: kindNames },
+    cartResDTO: {
+      serviceProductInfos: ticked.map((service) => ({
+        ...service,
+        categoryName: kindNames[service.category],
+      })),
+    },
+    totalPrice: cents(Number(totalPrice) + sum),
+    totalPayPrice: cents(Number(totalPayPrice) + sum),
+  };
+}

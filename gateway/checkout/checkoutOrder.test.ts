@@ -1,0 +1,32 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { CreatedOrder, Settlement } from '#/features/checkout/shared/settlementRecords';
+import { functions } from '../core/functions';
+import { openStore } from '../core/store';
+import type { Answer } from '../core/types';
+import { addressesOf } from '../customer/data/customerAddresses';
+import { quotationOfSettlement } from '../order/data/orderQuotations';
+
+beforeEach(() => void openStore());
+
+async function ask(functionId: string, params: object): Promise<Answer> {
+  const call = { functionId, pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+  return (await functions[functionId]?.(
+    { userPin: 'lu_chen', settleType: 0, shopId: 1001, ...params },
+    call,
+  )) as Answer;
+}
+
+it('takes the newest remark for an order that is asked for again, until it is submitted', async () => {
+  const [addressVO] = addressesOf('lu_chen');
+  const { settleId } = (await ask('app.cart.settle.getOrderCheck', { addressVO })).data as Settlement;
+  const order = (remarks: string, params: object = {}) =>
+    ask('app.cart.settle.submitOrder', { settleId, remarks, invoiceDTO: {}, ...params });
+  const { orderCode } = (await order('周六送货')).data as CreatedOrder;
+  const kept = () => quotationOfSettlement(settleId)?.remark;
+  expect(await order('周日送货', { addressId: addressVO?.addressId })).toMatchObject({ data: { orderCode } });
+  expect(kept()).toBe('周日送货');
+  expect(await order('周一送货', { addressId: 'elsewhere' })).toMatchObject({ success: false });
+  await ask('app.order.provisional.submit', { orderCode });
+  await order('周二送货');
+  expect(kept()).toBe('周日送货');
+});

@@ -1,0 +1,42 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { PieceOrderRequest } from '#/features/checkout/pieces/pieceRecords';
+import type { ProductItem } from '#/features/product/shared/search/searchRecords';
+import { functions } from '../core/functions';
+import { openStore } from '../core/store';
+import { cancelQuotation } from '../order/data/orderQuotations';
+
+beforeEach(() => openStore());
+
+interface Reply<T> {
+  success?: boolean;
+  data?: T;
+}
+const ask = async <T>(functionId: string, params: object, pin = 'lin_xia') =>
+  (await functions[functionId]?.(params, { functionId, pin, tenant: 'F0', language: 'zh_CN' })) as Reply<T>;
+
+async function samples(): Promise<readonly ProductItem[]> {
+  const search = { shopId: 1001, pageSize: 5000, sourceType: 3 };
+  return (await ask<{ list: ProductItem[] }>('app.production.product.searchForPage', search)).data?.list ?? [];
+}
+
+it('sells a piece once, whoever asks, and again when its order comes to nothing', async () => {
+  const { skuId, sampleCode } = (await samples()).find(({ marketable }) => marketable) ?? {};
+  const order: Partial<PieceOrderRequest> = {
+    ...{ shopId: 1001, pin: 'su_wan', skuId, prototypeCode: sampleCode, addressId: '70001', remarks: '请来电' },
+    defectiveCalendarReq: { settleSkuVos: [] },
+  };
+  const buy = (pin: string, staff?: string) =>
+    ask<{ orderCode: string }>('app.cart.protTypeC.createProvisOrder', { ...order, pin }, staff);
+  const isOnSale = async () => (await samples()).find((one) => one.sampleCode === sampleCode)?.marketable;
+
+  const { orderCode } = (await buy('su_wan')).data ?? {};
+  expect(orderCode).toMatch(/^BJ/);
+  expect((await buy('su_wan')).data).toEqual({ orderCode });
+  expect((await buy('bai_yu', 'tang_li')).success).toBe(false);
+  expect((await ask('app.maxel.bindSample', { sampleCode, whId: 1001, pin: 'bai_yu' })).success).toBe(false);
+  expect(await isOnSale()).toBe(false);
+
+  cancelQuotation(orderCode);
+  expect(await isOnSale()).toBe(true);
+  expect((await buy('bai_yu', 'tang_li')).data?.orderCode).not.toBe(orderCode);
+});

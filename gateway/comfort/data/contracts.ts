@@ -1,0 +1,141 @@
+import dayjs from 'dayjs';
+import { CONTRACT_STATUS_ENUM as STATUS } from '#/features/comfort/enums';
+import { masterOrderStateEnum } from '#/features/order/shared/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { stored } from '../../core/store';
+import { levelsOf, pathTo } from '../../customer/data/customerAddresses';
+import { orders, quotations, TIME } from '../../order/data/orderBook';
+import { type Order, paidFor, type Quotation, type Sale } from '../../order/data/orderRecords';
+import { isCancelled, orderById } from '../../order/data/orders';
+import { PICTURES } from '../../product/data/goods';
+import { staff } from '../../session/data/staff';
+import type { Contract, ContractLine, ContractPlace } from './contractRecords';
+import { begunContracts, serviceLine } from './contractsBegun';
+import type { HomeService } from './homeServices';
+import { keptLines } from './serviceOrders';
+
+const contracts = stored<Record<string, Contract>>('contracts', () =>
+  Object.fromEntries(begunContracts().map((contract) => [contract.code, contract])),
+);
+
+/** The newest first. */
+export const allContracts = (): readonly Contract[] =>
+  Object.values(contracts.value).toSorted((a, b) => (a.createTime + a.code < b.createTime + b.code ? 1 : -1));
+
+export const contractByCode = (code: unknown): Contract | undefined => contracts.value[String(code)];
+
+const FIRST_CODE = 90_000;
+const serials = stored('contractSerials', () => ({ last: FIRST_CODE }));
+
+interface SettledBatch extends Pick<Contract, 'tenant' | 'shopId' | 'staffPin' | 'userPin' | 'plannedCommenceDate'> {
+  address?: ContractPlace;
+  quoted: readonly Quotation[];
+  services: ReadonlyArray<HomeService & { quantity: number }>;
+}
+
+/** The goods of quotations, each once, at what is left of their price after all that was taken off. */
+function agreedGoods(quoted: readonly Quotation[]): ContractLine[] {
+  const found = new Map<string, ContractLine>();
+  for (const sale of quoted) {
+    const share = sale.total ? (paidFor(sale) - sale.freight) / sale.total : 1;
+    for (const { kind, skuId, name, picture, price, num: pieces } of sale.lines) {
+      if (kind !== 'goods') continue;
+      const { num: before = 0, intentPrice: agreed = 0 } = found.get(skuId) ?? {};
+      const num = before + pieces;
+      const intentPrice = Math.round(((agreed * before + price * share * pieces) / num) * 100) / 100;
+      found.set(skuId, { skuId, name, picture: picture && PICTURES + picture, price, intentPrice, num });
+    }
+  }
+  return [...found.values()];
+}
+
+const noPlace: ContractPlace = { ...levelsOf([]), addressDetail: '' };
+
+/**
+ * What a quick sale with services becomes: nothing is ordered before the customer has agreed, who reads the contract's
+ * code with their phone. Gives its number.
+ */
+export function contractOfBatch({ address = noPlace, quoted, services, ...batch }: SettledBatch): string {
+  const code = `HT${serials.change((numbers) => ++numbers.last)}`;
+  const managerPin = staff.find(({ posts }) =>
+    posts.some(({ role, shopId }) => role === 'manager' && shopId === batch.shopId),
+  )?.pin;
+  const contract: Contract = {
+    ...{ ...batch, code, address, state: 'waiting', createTime: dayjs().format(TIME) },
+    managerPin: managerPin ?? batch.staffPin,
+    goods: agreedGoods(quoted),
+    services: services.flatMap(({ productCode, quantity }) => serviceLine(productCode, quantity)),
+  };
+  contracts.change((all) => {
+    all[code] = contract;
+  });
+  return code;
+}
+
+export const changeContract = (code: string, edit: (contract: Contract) => void): void =>
+  contracts.change((all) => {
+    const contract = all[code];
+    if (contract) edit(contract);
+  });
+
+/** The customer agrees. Says why that can't be, or nothing. */
+export function confirmContract(code: unknown, userPin: unknown): string | undefined {
+  const contract = contractByCode(code);
+  if (contract?.userPin !== String(userPin)) return '合同不存在';
+  if (contract.state === 'cancelled') return '合同已取消';
+  changeContract(contract.code, (one) => {
+    one.state = 'agreed';
+  });
+  return undefined;
+}
+
+const over: readonly number[] = [QUOTATION.CANCELLED, QUOTATION.SUBMISSION_FAILED, QUOTATION.CONVERSION_FAILED];
+
+const ordersOf = (code: string): Order[] =>
+  orders.all().flatMap(({ id, externalCode }) => (externalCode === code && orderById(id)) || []);
+
+/** What was sold from a contract or an opportunity: orders, and quotations that are to become some. */
+export const salesOf = (code: string): Sale[] => [
+  ...ordersOf(code).flatMap((order) => (isCancelled(order) ? [] : [{ ...order, lines: keptLines(order) }])),
+  ...quotations
+    .all()
+    .filter(
+      ({ externalCode, orderId, state, isDeleted }) =>
+        externalCode === code && !(orderId || isDeleted || over.includes(state)),
+    ),
+];
+
+/** The contract as it stands with all that was ordered of it, whoever did it. */
+export interface ContractStanding {
+  /** What can still be ordered; `num` tells how much. */
+  goods: ContractLine[];
+  services: ContractLine[];
+  /** One of `CONTRACT_STATUS_ENUM`. */
+  status: number;
+}
+
+export function standingOf(contract: Contract): ContractStanding {
+  const sold = salesOf(contract.code).flatMap(({ lines }) => lines);
+  const soldOf = ({ skuId }: ContractLine) =>
+    sold.reduce((sum, line) => sum + (line.skuId === skuId && line.kind !== 'gift' ? line.num : 0), 0);
+  const open = (lines: readonly ContractLine[]) =>
+    lines.map((line) => ({ ...line, num: Math.max(0, line.num - soldOf(line)) })).filter(({ num }) => num > 0);
+  const goods = open(contract.goods);
+  const services = open(contract.services);
+  return { goods, services, status: statusOf(contract, sold.length > 0, goods.length + services.length > 0) };
+}
+
+function statusOf({ state }: Contract, hasSold: boolean, hasMore: boolean): number {
+  if (state === 'cancelled' || !(hasSold || hasMore)) return STATUS.CANCELED;
+  if (state === 'waiting') return STATUS.PENDING_APPROVAL;
+  if (!hasMore) return STATUS.COMPLETED;
+  return hasSold ? STATUS.PARTIALLY_COMPLETED : STATUS.PENDING_COMPLETED;
+}
+
+/** Nothing else is ordered before it is paid. */
+export const unpaidOf = ({ code }: Contract): Order | undefined =>
+  ordersOf(code).find(({ state }) => state === masterOrderStateEnum.PENDING_PAYMENT);
+
+/** Streets get other names and numbers: then nobody finds the home any more. */
+export const isPlaceKnown = ({ address: { townId, countyId } }: Contract): boolean =>
+  pathTo(townId || countyId).length > 0;

@@ -1,0 +1,106 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { FoundProduct } from '#/features/cart/quick/quickCartService';
+import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { ContractDetail } from '#/features/comfort/contracts/contractRecords';
+import type { BatchDetail, CustomerBatch, SubmitOutcome } from '#/features/comfort/quick/serviceBatchRecords';
+import type { ServiceOrderCheck } from '#/features/comfort/quick/serviceProductService';
+import { functions } from '../core/functions';
+import { openStore } from '../core/store';
+import { addressesOf } from '../customer/data/customerAddresses';
+import { orderById } from '../order/data/orders';
+import { contractByCode } from './data/contracts';
+
+beforeEach(() => openStore());
+
+async function ask<T = unknown>(name: string, params: object = {}, pin = 'lin_xia') {
+  const call = { functionId: `app.sch.${name}`, pin, tenant: 'F0', language: 'zh_CN' };
+  return (await functions[call.functionId]?.(params, call)) as { success?: boolean; message?: string; data: T };
+}
+
+const inService = async (pin?: string) => (await ask<CustomerBatch[]>('stagingBatch.query', {}, pin)).data;
+const batchOf = async (customerPin: string) =>
+  (await ask<{ batchCode: string; newFlag: boolean }>('stagingBatch.add', { customerPin })).data;
+const detailOf = async (batchCode: string) => (await ask<BatchDetail>('stagingBatch.detail', { batchCode })).data;
+
+it('settles the ticked services once, and no others', async () => {
+  const { batchCode, newFlag } = await batchOf('su_wan');
+  const serviceProductItemDTOList = ['QS1102', 'QS1105', 'QS1002'].map((productCode) => ({ productCode, quantity: 2 }));
+  await ask('serviceProduct.add', { batchCode, serviceProductItemDTOList });
+  await ask('serviceProduct.update', { batchCode, productCode: 'QS1105', updateSceneEnum: 'invert' });
+  const check = async () => (await ask<ServiceOrderCheck>('serviceProduct.query', { batchCode })).data;
+  const shown = await check();
+  const submit = () =>
+    ask('serviceProduct.submit', { batchCode, serviceProductItemDTOList: shown.serviceProductItemDTOList });
+  const answers = [await submit()];
+  const addressId = addressesOf('su_wan')[0]?.addressId;
+  await ask('stagingBatch.update', { batchCode, sceneType: 'address', addressId });
+  answers.push(await submit(), await submit());
+  expect(newFlag).toBe(true);
+  expect(shown).toMatchObject({ totalPrice: 2 * (2880 + 149), addressId: '' });
+  expect(answers.map(({ success, message }) => (success === false ? message : 'done'))).toEqual([
+    '请先选择收货地址',
+    'done',
+    '服务商品已提交，请刷新',
+  ]);
+  expect((await detailOf(batchCode)).provisionalOrderResDTOList).toMatchObject([
+    { provisionalCartProductDTOList: [], serviceProductInfos: [{ productCode: 'QS1102' }, { productCode: 'QS1002' }] },
+  ]);
+});
+
+it.each([
+  ['goods', 'wen_jing', 'unrequired'],
+  ['goods and services', 'jian_ning', 'submit'],
+])('a batch of %s becomes orders or a contract, once', async (_, customerPin, sceneType) => {
+  const { batchCode, newFlag } = await batchOf(customerPin);
+  const { submitType } = await detailOf(batchCode);
+  const submit = async () => (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
+  const outcome = await submit();
+  expect([newFlag, submitType, outcome.sceneType]).toEqual([false, sceneType, sceneType]);
+  expect(await submit()).toEqual(outcome);
+  const [order] = (outcome.externalCodes ?? []).map(orderById);
+  const made = sceneType === 'submit' ? contractByCode(outcome.contractCode) : order;
+  expect(made).toMatchObject({ userPin: customerPin, shopId: 1001 });
+  expect((await inService()).find((one) => one.batchCode === batchCode)?.status).toBe(3);
+  expect((await batchOf(customerPin)).newFlag).toBe(true);
+});
+
+it("leaves other stores' customers alone", async () => {
+  const [first] = await inService();
+  expect(first).toBeDefined();
+  expect(await inService('gu_wei')).toEqual([]);
+  expect(await ask('stagingBatch.del', { batchCode: first?.batchCode }, 'gu_wei')).toMatchObject({ success: false });
+});
+
+it('what the customer of a quick sale has agreed to pay is what the contract and its order come to', async () => {
+  const userPin = 'su_wan';
+  const { batchCode } = await batchOf(userPin);
+  const [addressVO] = addressesOf(userPin);
+  const callCart = async <T = unknown>(name: string, params: object) => {
+    const call = { functionId: '', pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+    const answer = await functions[`app.cart.${name}`]?.({ userPin, shopId: 1001, ...params }, call);
+    return (answer as { data: T }).data;
+  };
+  const found = await callCart<{ content: FoundProduct[] }>('quick.getProductSelectList', { size: 300 });
+  const dear = found.content.filter(
+    ({ marketable, price, virtualSuit }) => marketable && !virtualSuit && Number(price) > 2000,
+  );
+  const skuItems = dear.slice(0, 2).map(({ skuId }) => ({ baseSkuItem: { skuId, itemType: 1, num: 1 } }));
+  const { id } = await callCart<{ id: string }>('quick.getAddCartItem', { cartType: 13, skuItems });
+  const bargained = Math.ceil(Number(dear[0]?.price) * 0.95);
+  await callCart('quick.changeCartPrice', { cartType: 13, skuPrimaryId: id, price: bargained });
+  await ask('serviceProduct.add', { batchCode, serviceProductItemDTOList: [{ productCode: 'QS1001', quantity: 1 }] });
+  const settle = (settleType: number) => callCart<Settlement>('settle.getOrderCheck', { settleType, addressVO });
+  await settle(13);
+  await callCart('settle.submitVariousMatesDiscount', {
+    settleType: 13,
+    selectedActInfoList: [{ activityId: '71001' }],
+  });
+  const { settleId, totalPayPrice } = await settle(13);
+  const goodsSum = Number(totalPayPrice) - 129;
+  expect(goodsSum).toBe(bargained + Number(dear[1]?.price) - 30);
+  await callCart('settle.submitOrder', { settleType: 13, settleId, addressId: addressVO?.addressId, invoiceDTO: {} });
+  const { contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
+  const contract = (await ask<ContractDetail>('contract.detail', { contractCode })).data;
+  await callCart('getCartInfo', { cartType: 12, externalOrderCode: contractCode });
+  expect([contract.quotePrice, (await settle(12)).totalPayPrice]).toEqual([Number(totalPayPrice), goodsSum]);
+});

@@ -1,0 +1,76 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
+import { masterOrderStateEnum } from '#/features/order/shared/enums';
+import { cartOf, changeCart } from '../cart/data/carts';
+import { hindranceOf } from '../cart/data/cartsGoods';
+import { functions } from '../core/functions';
+import { openStore } from '../core/store';
+import type { Answer } from '../core/types';
+import { addressesOf } from '../customer/data/customerAddresses';
+import { orders } from '../order/data/orderBook';
+import { allDepositQuotations, quotationByCode } from '../order/data/orderQuotations';
+import { allDepositOrders } from '../order/data/orders';
+import { allGoods } from '../product/data/goods';
+import { placeOf } from '../product/data/goodsInStore';
+import { saleOf, trialCodeOf } from './data/deliveryDeposits';
+
+beforeEach(() => void openStore());
+
+const call = { functionId: '', pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+const ask = async (operation: string, params: object) =>
+  (await functions[`app.cart.settle.${operation}`]?.({ shopId: 1001, ...params }, call)) as Answer;
+const order = (request: Partial<OrderRequest>) => ask('submitOrder', { remarks: '', invoiceDTO: {}, ...request });
+
+const owner = { userPin: 'lu_chen', cartType: 1 };
+
+it('files a deposit once, which waits for its approval, and offers nothing that sales of today have', async () => {
+  const [addressVO] = addressesOf(owner.userPin);
+  const place = placeOf({ shopId: 1001, cityId: addressVO?.cityId });
+  const { skuId = '' } = allGoods().find((goods) => !hindranceOf(goods, place) && !goods.isOfMerchant) ?? {};
+  changeCart(owner, 1001, ({ lines }) => {
+    lines.push({ id: 'L1', itemType: 1, skuId, num: 1, isTicked: true, services: [] });
+  });
+  const request = { userPin: owner.userPin, settleType: 1 };
+  const settlement = (await ask('getOrderCheck', { ...request, addressVO })).data as Settlement;
+  expect(settlement).toMatchObject({
+    cartVO: { unusableProducts: [] },
+    skuInfoMap: { [skuId]: { skuId } },
+    availableCouponVOs: [],
+    thirdPayInfoVo: null,
+    tradeInInfoVo: null,
+    taoGouDiscountVo: null,
+    variousMatesDiscountVo: null,
+    recycleSpecificationVo: null,
+  });
+  const before = allDepositQuotations().length;
+  const { settleId } = settlement;
+  const first = await order({ ...request, settleId });
+  expect(first.data).toMatchObject({ orderState: 0 });
+  expect(await order({ ...request, settleId })).toEqual(first);
+  expect(allDepositQuotations()).toHaveLength(before + 1);
+  expect(cartOf(owner)?.lines).toEqual([]);
+});
+
+it('makes a sale of a deposit order, once, and counts what was paid', async () => {
+  const deposit = allDepositOrders().find(
+    (one) => one.shopId === 1001 && one.address && one.state === masterOrderStateEnum.COMPLETED && !saleOf(one),
+  );
+  if (!deposit) throw new Error('no deposit');
+  // A part came from money that the store had already.
+  orders.keep({ ...deposit, toPay: deposit.toPay - 100, off: { deposit: 100 } });
+  const request = { userPin: deposit.userPin, settleType: 2, trialOrderCode: trialCodeOf(deposit) };
+  const settlement = (await ask('getOrderCheck', request)).data as Settlement;
+  expect(settlement).toMatchObject({
+    addressVO: { addressId: deposit.address?.addressId },
+    deliveryDepositTotalPayPrice: deposit.toPay,
+  });
+  const { orderCode, orderState } = (await order({ ...request, settleId: settlement.settleId })).data as CreatedOrder;
+  expect(orderState).toBe(4);
+  const total = Number(settlement.totalPayPrice);
+  expect(quotationByCode(orderCode)).toMatchObject({
+    depositId: deposit.id,
+    toPay: Math.max(0, total - deposit.toPay),
+    off: { deposit: Math.min(total, deposit.toPay) },
+  });
+  expect(await ask('getOrderCheck', request)).toMatchObject({ success: false });
+});

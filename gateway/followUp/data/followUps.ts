@@ -1,0 +1,50 @@
+import dayjs from 'dayjs';
+import { stored } from '../../core/store';
+import { begunFollowUps } from './followUpsBegun';
+
+/** What a staff member has noted of a talk with a customer. */
+export interface FollowUp {
+  id: string;
+  staffPin: string;
+  /** 1 interested, 2 not, 3 annoyed, 4 not reached, 5 to follow up. */
+  intentionTag: number;
+  content: string;
+  at: string;
+  /** When to ask again. */
+  followTime?: string;
+  /** The number that the customer gave. */
+  phone?: string;
+  /** When they were called before, the newest first: "YYYY-MM-DD HH:mm". */
+  calls?: readonly string[];
+}
+
+/** By the number of what the talk was about: an order, a deposit, a prepayment, or a customer of a lead. */
+const followUps = stored<Record<string, FollowUp[]>>('followUps', begunFollowUps);
+
+/** The newest first. */
+export const followUpsOf = (businessNo: string): readonly FollowUp[] => followUps.value[businessNo] ?? [];
+
+/** Calls of which nothing is noted yet. */
+const calls = stored<Record<string, string[]>>('calls', () => ({}));
+
+export const noteCall = (businessNo: string): void =>
+  calls.change((all) => {
+    all[businessNo] = [dayjs().format('YYYY-MM-DD HH:mm'), ...(all[businessNo] ?? [])];
+  });
+
+function takeCalls(businessNo: string): readonly string[] {
+  const made = calls.value[businessNo] ?? [];
+  if (made.length) calls.change((all) => void delete all[businessNo]);
+  return made;
+}
+
+export const noteFollowUp = (businessNo: string, talk: Omit<FollowUp, 'id' | 'at' | 'calls'>): void =>
+  followUps.change((all) => {
+    const before = all[businessNo] ?? [];
+    const at = dayjs().format('YYYY-MM-DD HH:mm:ss');
+    const id = `${businessNo}-${before.length + 1}`;
+    all[businessNo] = [{ ...talk, id, at, calls: takeCalls(businessNo) }, ...before];
+  });
+
+/** Customers whom the calling service calls from a page of its own. */
+export const calledThroughPage: ReadonlySet<string> = new Set(['13900000103', '13900000108', '13900000110']);

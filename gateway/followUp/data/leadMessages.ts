@@ -1,0 +1,22 @@
+import type { KeptMessage } from '../../message/data/messages';
+import { followUpsOf } from './followUps';
+import { leadsFoundFor } from './leads';
+
+/** Who was found and still waits for a first call. */
+export function aboutLeads(staffPin: string, tenant: string): KeptMessage[] {
+  const waiting = leadsFoundFor(staffPin, tenant).flatMap(({ customers, ...lead }) =>
+    customers.filter(({ businessNo }) => followUpsOf(businessNo).length === 0).map(() => lead),
+  );
+  const [newest] = waiting;
+  if (!newest) return [];
+  return [
+    {
+      id: `6${newest.trackCode.replace(/\D/g, '')}`,
+      kind: 'service_potential_notice',
+      title: '顾客待回访',
+      content: `${waiting.length} 位顾客等待首次回访`,
+      createTime: newest.createTime,
+      jump: { jumpType: 'app', pageRoute: 'TrackingListView' },
+    },
+  ];
+}

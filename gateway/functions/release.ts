@@ -1,8 +1,0 @@
-import { releases } from '../data/releases';
-import { type GatewayFunctions, open } from '../types';
-
-export const releaseFunctions: GatewayFunctions = {
-  'ostra.consume.versionLog.publicList': open(({ pageNum, pageSize }: { pageNum: number; pageSize: number }) => ({
-    data: { list: releases.slice((pageNum - 1) * pageSize, pageNum * pageSize), total: releases.length },
-  })),
-};

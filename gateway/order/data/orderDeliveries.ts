@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import type { ChosenDelivery, DeliveryDay } from '#/features/checkout/deliveryRecords';
+import { type DeliveryKind, daysOf, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
+import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { calendarsFor } from '../../checkout/data/settleDays';
+import { deliveryKindOf } from '../../checkout/data/settleGoods';
+import { goodsBySku } from '../../product/data/goods';
+import { orders } from './orderBook';
+import type { Arrangement, Order, Sale } from './orderRecords';
+
+/** What is brought to the customer. */
+export const broughtGoods = ({ lines }: Pick<Order, 'lines'>) =>
+  lines.flatMap((line) => (line.kind === 'goods' && !line.isPickedUp ? (goodsBySku(line.skuId) ?? []) : []));
+
+const kindsIn = (order: Pick<Order, 'lines'>) => new Set(broughtGoods(order).map(deliveryKindOf));
+
+/** Everything in it comes straight from the factory. */
+export function isFactoryDirect(order: Pick<Order, 'kind' | 'lines'>): boolean {
+  const kinds = kindsIn(order);
+  return !order.kind && kinds.size === 1 && kinds.has('KivFD');
+}
+
+const byImportance: readonly DeliveryKind[] = ['KivL', 'L', 'S', 'KivFD'];
+
+/** The kinds of goods that are brought, first the one whose day can be changed: what comes from the factory only when it is alone. */
+export function deliveriesIn(order: Pick<Order, 'lines'>): DeliveryKind[] {
+  const kinds = kindsIn(order);
+  return byImportance.filter((kind) => kinds.has(kind));
+}
+
+/** Who delivers an order: the largest goods decide. */
+export const deliveryKindIn = (order: Pick<Order, 'lines'>): DeliveryKind => deliveriesIn(order)[0] ?? 'S';
+
+/** When the goods of one kind come, where merchants sell those of one seller. */
+export const deliveryOf = ({ day, time, days }: Sale, kind: DeliveryKind, seller = ''): Partial<ChosenDelivery> =>
+  days?.find(
+    ({ pieceType, storeId }) => pieceType === deliveryKinds[kind].pieceType && String(storeId ?? '') === seller,
+  ) ?? { shipmentDate: day, shipmentTime: time };
+
+/** A sale of one seller with its own days alone. The first of them is its day. */
+export function scheduled<T extends Sale>(sale: T): T {
+  const seller = sale.lines[0]?.merchant?.shopId ?? '';
+  const days = sale.days
+    ?.filter(({ storeId }) => String(storeId ?? '') === seller)
+    .map(({ storeId: _, ...day }) => day);
+  const [first] = (days ?? []).toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
+  return first ? { ...sale, days, day: first.shipmentDate, time: first.shipmentTime } : sale;
+}
+
+export function daysOffered(kind: DeliveryKind, cityId: number): readonly DeliveryDay[] {
+  const [calendar] = calendarsFor(kind, { cityId });
+  return calendar ? daysOf(kind, calendar) : [];
+}
+
+export const isOffered = (
+  days: ReadonlyArray<Pick<DeliveryDay, 'dateStr' | 'timeList'>>,
+  day: string,
+  time: string,
+): boolean =>
+  days.some(
+    ({ dateStr, timeList }) =>
+      dateStr === day && (timeList?.length ? timeList.some(({ timeRange }) => timeRange === time) : true),
+  );
+
+/** Says why an order can't be delivered on another day, or nothing when it now is. Goods of other kinds keep theirs. */
+export function moveDelivery(order: Order, day: string, time = ''): string | undefined {
+  if (order.state !== STATE.PENDING_SHIPMENT) return '订单已发货，不能再改时间';
+  const moved = deliveryKindIn(order);
+  if (!isOffered(daysOffered(moved, order.address?.cityId ?? 0), day, time)) return `${day} 已约满，请重新选择时间`;
+  const days = deliveriesIn(order).map((kind): ChosenDelivery => {
+    const chosen = kind === moved ? { shipmentDate: day, shipmentTime: time } : deliveryOf(order, kind);
+    return { calendarType: 0, ...chosen, pieceType: deliveryKinds[kind].pieceType };
+  });
+  orders.keep(scheduled({ ...order, days }));
+  return undefined;
+}
+
+/** When the customer gets it: a courier has fetched it before. */
+export const arrivalOf = ({ day, time, courier }: Arrangement): Pick<Arrangement, 'day' | 'time'> =>
+  courier ? { day: courier.promised.slice(0, 10), time: courier.promised.slice(11, 16) } : { day, time };
+
+/** Says why a display sample can't be brought, or nothing when it now is. */
+export function arrangeDelivery(order: Order, arrangement: Arrangement): string | undefined {
+  if (order.arrangement) return '此订单已申请配送';
+  if (order.kind !== 'sample' || order.state !== STATE.PENDING_PICKUP) return '订单状态已变化，不能申请配送';
+  const lines = order.lines.map((line) => ({ ...line, isPickedUp: false }));
+  orders.keep({ ...order, lines, ...arrivalOf(arrangement), arrangement, state: STATE.PENDING_SHIPMENT });
+  return undefined;
+}
+
+/** The courier has been in the store. */
+export const isFetched = ({ day, time }: Arrangement): boolean => dayjs().isAfter(`${day} ${time.split('-')[0]}`);
+
+/** The customer takes the sample along after all. Says why not, or nothing when it is so. */
+export function cancelArrangement(order: Order): string | undefined {
+  if (!order.arrangement) return '配送已取消';
+  if (isFetched(order.arrangement)) return '速递员已取件，不能取消';
+  const lines = order.lines.map((line) => ({ ...line, isPickedUp: true }));
+  orders.keep({ ...order, lines, arrangement: undefined, state: STATE.PENDING_PICKUP });
+  return undefined;
+}

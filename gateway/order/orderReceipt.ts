@@ -1,0 +1,44 @@
+import type { OrderKey } from '#/features/order/shared/model/orderService';
+import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
+import { refused } from '../cart/cartAdd';
+import type { GatewayFunctions } from '../core/types';
+import { barCodeOf, goodsBySku } from '../product/data/goods';
+import { storeById } from '../session/data/company';
+import { staffByPin } from '../session/data/staff';
+import type { Order } from './data/orderRecords';
+import { orderIn } from './order';
+
+const MAY_PRINT = 3;
+const NOTHING_TO_PRINT = 1;
+
+const payWays = ['现金', '微信支付', '钱包支付', '银行卡', '货到付款', '聚合支付', '其他', '分期', '对公转账'];
+const THIRD_PARTY = 12;
+
+function receiptOf(order: Order, cashier: string | undefined): PrintReceiptInfo {
+  const { id, shopId, lines, total, freight, toPay, payTime, payWay, staffPin } = order;
+  const goods = goodsBySku(lines[0]?.skuId);
+  return {
+    rootOrderId: id,
+    goodsCode: goods ? barCodeOf(goods) : '',
+    shopName: storeById(shopId)?.name,
+    shopPhone: '400-800-1001',
+    cashierName: staffByPin(cashier ?? staffPin)?.name,
+    payTime,
+    payTypeName: payWay === THIRD_PARTY ? '第三方支付' : (payWays[payWay ?? 0] ?? ''),
+    totalPrice: total,
+    discountPrice: Math.round((total + freight - toPay) * 100) / 100,
+    realPayFee: toPay,
+    skuList: lines.map(({ skuId, name, num, price }) => ({ skuId, skuName: name, num, price })),
+  };
+}
+
+export const orderReceiptFunctions: GatewayFunctions = {
+  'app.order.isAllowPrint'(key: OrderKey, call) {
+    const order = orderIn(key, call);
+    return order ? { data: order.payTime ? MAY_PRINT : NOTHING_TO_PRINT } : refused('没有找到该订单');
+  },
+  'app.receipt.receiptInfo'(key: OrderKey, call) {
+    const order = orderIn(key, call);
+    return order?.payTime ? { data: receiptOf(order, call.pin) } : refused('订单支付后才能打印小票');
+  },
+};

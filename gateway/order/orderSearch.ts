@@ -1,0 +1,113 @@
+import {
+  OrderListSuperOrderTypeSceneEnum as ABOUT,
+  masterOrderStateEnum,
+  AlreadySoldNotPickedTaskEnum as VISIT,
+} from '#/features/order/shared/enums';
+import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/shared/model/orderService';
+import type { OrderTag } from '#/features/order/shared/orderRecords';
+import { refused } from '../cart/cartAdd';
+import type { Answer, Call } from '../core/types';
+import { inBothWays } from '../core/words/hongKong';
+import { customerOf } from '../customer/data/customers';
+import { saleOf } from '../deposit/data/deliveryDeposits';
+import { postOf } from '../session/data/staff';
+import { workplaceOf } from '../session/data/workplaces';
+import { storeOf } from '../session/storeOf';
+import { isOfCompany, type Order, PAY_LIMIT, type Sale } from './data/orderRecords';
+import { allDepositOrders, allOrders } from './data/orders';
+import { masterRow } from './orderRows';
+
+/** All orders of a store, those too that customers placed by themselves. */
+const WHOLE_STORE = 8;
+
+export const orderTags: ReadonlyArray<OrderTag & { fits: (order: Order) => boolean }> = [
+  { tagCode: 'JG', tagName: '局部改造', fits: ({ lines }) => lines.some(({ isRebuilt }) => isRebuilt) },
+  { tagCode: 'HX', tagName: '旧机回收', fits: ({ takesOldGoods }) => Boolean(takesOldGoods) },
+  { tagCode: 'BT', tagName: '国家补贴', fits: ({ limit }) => limit === PAY_LIMIT.subsidy },
+  { tagCode: 'YB', tagName: '含服务', fits: ({ lines }) => lines.some(({ kind }) => kind === 'service') },
+];
+
+/** One page, counted from 1. */
+export function pageOf<T>(list: readonly T[], pageNum: unknown, pageSize: unknown) {
+  const size = Number(pageSize) || 10;
+  const start = (Math.max(1, Number(pageNum) || 1) - 1) * size;
+  return { rows: list.slice(start, start + size), totalPage: Math.ceil(list.length / size) };
+}
+
+/** A limit that isn't set leaves everything in. */
+export const isWithin = (time: string | undefined, from?: string | null, to?: string | null) =>
+  (!from || (time !== undefined && time.slice(0, 10) >= from)) &&
+  (!to || (time !== undefined && time.slice(0, 10) <= to));
+
+const fitsPhone = (asked: string | undefined, phone = '') => !asked || phone.includes(asked.trim());
+
+/** Its number is a word, too. */
+export function fitsWord(sale: Sale, number: string, word: string, merchant = ''): boolean {
+  const { name = '', phone = '' } = customerOf(sale.userPin) ?? {};
+  const { address, lines } = sale;
+  const texts = [
+    number,
+    name,
+    phone,
+    address?.name,
+    address?.mobile,
+    ...lines.flatMap((line) => [inBothWays(line.name), line.skuId]),
+  ];
+  return (
+    texts.some((text) => text?.includes(word)) ||
+    (merchant !== '' && lines.some((line) => line.merchant?.shopName.includes(merchant)))
+  );
+}
+
+/** Goods that are paid for and still in the store, by whether their customer was asked about it. */
+const waits = ({ state, followUp }: Order, visited: string) =>
+  state === masterOrderStateEnum.PENDING_SHIPMENT &&
+  (visited === VISIT.ALL || (followUp !== undefined) === (visited === VISIT.VISITED));
+
+function fits(order: Order, query: MasterOrderQuery): boolean {
+  const {
+    searchKeyWord,
+    venderShopName,
+    orderStateList = [],
+    isCorporateOrder,
+    orderTagCodes,
+    isFollowVisited,
+    transferStatus,
+  } = query;
+  const word = searchKeyWord?.trim();
+  return (
+    (!orderStateList.length || orderStateList.map(Number).includes(order.state)) &&
+    (Number(query.superOrderTypeScene) !== ABOUT.EXTENDWARRANTY || order.kind === 'warranty') &&
+    (transferStatus == null || Number(transferStatus) === (saleOf(order) ? 1 : 0)) &&
+    (isCorporateOrder == null || Number(isCorporateOrder) === Number(isOfCompany(order))) &&
+    isWithin(order.createTime, query.orderCreateTimeStart, query.orderCreateTimeEnd) &&
+    isWithin(order.payTime, query.orderPayTimeStart, query.orderPayTimeEnd) &&
+    isWithin(order.day, query.deliveryDateStart, query.deliveryDateEnd) &&
+    fitsPhone(query.customerPhone, customerOf(order.userPin)?.phone) &&
+    fitsPhone(query.receipientPhone, order.address?.mobile) &&
+    (!orderTagCodes?.length || orderTags.some((tag) => orderTagCodes.includes(tag.tagCode) && tag.fits(order))) &&
+    (!isFollowVisited || waits(order, isFollowVisited)) &&
+    (!word || fitsWord(order, order.id, word, venderShopName?.trim() ?? ''))
+  );
+}
+
+/** A page of the orders that fit. */
+export function searchOrders(query: MasterOrderQuery, call: Call): Answer {
+  const isWhole = Number(query.queryScene) === WHOLE_STORE;
+  if (isWhole && postOf(call.pin, call.tenant)?.role === 'guide') return refused('暂无查看门店订单的权限');
+  const shopId = String((isWhole ? undefined : query.shopId) || storeOf(call)?.id);
+  const isAboutDeposits = Number(query.superOrderTypeScene) === ABOUT.DELIVERYDEPOSIT;
+  const found = (isAboutDeposits ? allDepositOrders() : allOrders()).filter(
+    (order) => isSoldBy(order, shopId, call) && (isWhole || order.staffPin !== '') && fits(order, query),
+  );
+  const { rows, totalPage } = pageOf(found, query.pageNum, query.pageSize);
+  return {
+    data: { orderList: rows.map(masterRow), pageNum: Number(query.pageNum), totalPage } satisfies MasterOrderPage,
+  };
+}
+
+/** A franchise store and the store that it belongs to don't see each other's sales. */
+export const isSoldBy = (sale: Sale, shopId: unknown, { pin, tenant }: Call): boolean =>
+  sale.tenant === tenant &&
+  String(sale.shopId) === String(shopId) &&
+  (sale.bStoreId ?? '') === (workplaceOf(pin, tenant).bStoreId ?? '');

@@ -1,0 +1,290 @@
+import { businessTypesEnum } from '#/features/product/shared/detail/productRecords';
+import {
+  type AttributeGroup,
+  type Category,
+  type FilterConditions,
+  type ProductItem,
+  type SearchAnswer,
+  type SearchRequest,
+  SORT_TYPE,
+  SOURCE_TYPE,
+} from '#/features/product/shared/search/searchRecords';
+import { isPieceSold } from '../checkout/data/pieceSales';
+import type { GatewayFunctions } from '../core/types';
+import { hongKong, inBothWays } from '../core/words/hongKong';
+import {
+  allGoods,
+  brandIdOf,
+  brands,
+  categoryPathOf,
+  dice,
+  type Goods,
+  goodsByBarCode,
+  goodsByPriceTag,
+  goodsBySku,
+  isSet,
+  kindOf,
+  mixedGoods,
+  PICTURES,
+  sortedGoods,
+} from './data/goods';
+import {
+  bookingOf,
+  forCompanies,
+  isEngineeringMachine,
+  isForCompanies,
+  isForDeposit,
+  isInStore,
+  obstacleOf,
+  offerTextsOf,
+  type Place,
+  placeOf,
+  plusPriceAt,
+  priceAt,
+} from './data/goodsInStore';
+import { groups, kinds } from './data/goodsKinds';
+import { type Piece, piecesAt } from './data/goodsPieces';
+
+function once<T>(make: () => T): () => T {
+  let made: { value: T } | undefined;
+  return () => {
+    made ??= { value: make() };
+    return made.value;
+  };
+}
+
+const byPrice = new Map<number, readonly Goods[]>();
+
+/** Each price list is sorted once. */
+function goodsByPrice(place: Place): readonly Goods[] {
+  const sorted = byPrice.get(place.level) ?? sortedGoods((goods) => priceAt(goods, place));
+  byPrice.set(place.level, sorted);
+  return sorted;
+}
+
+const orders = {
+  [SORT_TYPE.comprehensive]: mixedGoods,
+  [SORT_TYPE.priceUp]: goodsByPrice,
+  [SORT_TYPE.priceDown]: (place: Place) => goodsByPrice(place).toReversed(),
+};
+
+const plain = (text: string) => text.toLowerCase().replaceAll(' ', '');
+const searchTexts = once(() => allGoods().map(({ name }) => plain(inBothWays(name))));
+const brandNames = new RegExp(`(${brands.flatMap(({ brandName }) => [brandName, hongKong(brandName)]).join('|')})`);
+
+/** Numbers of attributes and their values, the same in each search. */
+const attributes: readonly AttributeGroup[] = (() => {
+  const found = new Map<string, Set<string>>();
+  const note = (name: string, values: readonly string[]) =>
+    found.set(name, new Set([...(found.get(name) ?? []), ...values]));
+  for (const { sizeName, sizes, features, looks } of kinds) {
+    note('颜色', Object.keys(looks));
+    note('特点', features);
+    note(sizeName, [...sizes.map(([size]) => size)]);
+  }
+  return [...found].map(([attrName, values], at) => ({
+    attrId: String(at + 1),
+    attrName,
+    extAttrList: [...values].map((value, place) => ({ attrId: String((at + 1) * 1000 + place), attrName: value })),
+  }));
+})();
+
+/** What goods are in an attribute group, or undefined when they don't have it. */
+function valueIn(goods: Goods, group: string): string | undefined {
+  if (group === '颜色') return goods.color;
+  if (group === '特点') return goods.feature;
+  return kindOf(goods).sizeName === group ? goods.size : undefined;
+}
+
+type Test = (goods: Goods) => boolean;
+
+/** "12||13::5^^21::7": one of the values 12 and 13 of group 5, and value 21 of group 7. */
+function attributeTests(expandName = ''): Test[] {
+  return expandName
+    .split('^^')
+    .map((part) => part.split('::'))
+    .flatMap(([values = '', groupId]) => {
+      const group = attributes.find(({ attrId }) => attrId === groupId);
+      const ids = values.split('||').filter(Boolean);
+      const chosen = group?.extAttrList.filter(({ attrId }) => ids.includes(attrId)).map(({ attrName }) => attrName);
+      return group && chosen?.length ? [(goods: Goods) => chosen.includes(valueIn(goods, group.attrName) ?? '')] : [];
+    });
+}
+
+function wordTest(text: string): Test {
+  const words = text
+    .trim()
+    .split(/\s+/)
+    .flatMap((word) => word.split(brandNames))
+    .filter(Boolean)
+    .map(plain);
+  const texts = searchTexts();
+  return ({ at, skuId }) => skuId === text.trim() || words.every((word) => texts[at]?.includes(word));
+}
+
+export const findByWord = (word: string): Goods[] => mixedGoods().filter(wordTest(word));
+
+const isEducation = ({ businessType }: SearchRequest) => Number(businessType) === businessTypesEnum.APPLEEDU;
+
+/** Where the search is for, with the prices of its kind of sale. */
+function saleOf(request: SearchRequest): Place {
+  const place = placeOf(request);
+  return request.sourceType === SOURCE_TYPE.publicSales && !isEducation(request) ? forCompanies(place) : place;
+}
+
+function rangeTest(request: SearchRequest, place: Place): Test[] {
+  const { sourceType, businessType, skuIds } = request;
+  if (skuIds) return [];
+  if (isEducation(request)) return [({ kindId, isOfMerchant }) => /^1[56]/.test(kindId) && !isOfMerchant];
+  if (sourceType === SOURCE_TYPE.store) return [(goods) => isInStore(goods, place)];
+  if (sourceType === SOURCE_TYPE.deliveryDeposit) return [isForDeposit];
+  if (sourceType === SOURCE_TYPE.publicSales)
+    return [Number(businessType) === 2 ? isEngineeringMachine : isForCompanies];
+  return [];
+}
+
+/** Everything that goods must meet, the cheapest question first. */
+function testsOf(request: SearchRequest, place: Place): Test[] {
+  const { thirdCategoryId, brandName, brandIds, minPrice, maxPrice, qlsp, qlgd, skuSearchParam, expandName } = request;
+  const names = brandName?.split('|=|');
+  const ids = brandIds?.split(',');
+  return [
+    ...(qlsp === 1 || qlgd === 1 ? [({ isOwnBrand }: Goods) => isOwnBrand] : []),
+    ...(thirdCategoryId ? [({ kindId }: Goods) => kindId === thirdCategoryId] : []),
+    ...(names ? [({ brand }: Goods) => names.includes(brand) || names.includes(hongKong(brand))] : []),
+    ...(ids ? [(goods: Goods) => ids.includes(brandIdOf(goods))] : []),
+    ...(minPrice ? [(goods: Goods) => priceAt(goods, place) >= Number(minPrice)] : []),
+    ...(maxPrice ? [(goods: Goods) => priceAt(goods, place) <= Number(maxPrice)] : []),
+    ...(skuSearchParam ? [wordTest(skuSearchParam)] : []),
+    ...attributeTests(expandName),
+    ...rangeTest(request, place),
+  ];
+}
+
+/** Goods of a code or of a list of skus, or else all of them in the wanted order. */
+function candidates({ scanParam, skuIds, sortType }: SearchRequest, place: Place): readonly Goods[] {
+  if (scanParam) return [goodsBySku(scanParam) ?? goodsByBarCode(scanParam)].flat();
+  if (skuIds) return skuIds.map(goodsBySku).filter((goods) => goods !== undefined);
+  return orders[sortType ?? SORT_TYPE.comprehensive](place);
+}
+
+function search(request: SearchRequest, place: Place): Goods[] {
+  const tests = testsOf(request, place);
+  return candidates(request, place).filter((goods) => tests.every((test) => test(goods)));
+}
+
+function searchPieces({ clearSkuFlag, skuSearchParam, scanParam }: SearchRequest, place: Place): Piece[] {
+  const wanted = (skuSearchParam || scanParam || '').trim();
+  const hasWord = wordTest(wanted);
+  const codes = goodsByBarCode(wanted);
+  return piecesAt(place).filter(
+    ({ code, goods, isClearance }) =>
+      isClearance === Boolean(clearSkuFlag) &&
+      (!wanted || code === wanted.toUpperCase() || codes.includes(goods) || hasWord(goods)),
+  );
+}
+
+function toItem(goods: Goods, place: Place): ProductItem {
+  const [first, second, third] = categoryPathOf(kindOf(goods));
+  const price = priceAt(goods, place);
+  const obstacle = obstacleOf(goods, place);
+  return {
+    skuId: goods.skuId,
+    skuName: goods.name,
+    mainPic: goods.picture.slice(PICTURES.length),
+    skuPrice: price,
+    salePrice: price,
+    plusPrice: plusPriceAt(goods, place),
+    marketable: !obstacle,
+    unMarketableCause: obstacle,
+    itemType: goods.isOwnBrand ? 1 : 0,
+    skuType: goods.isOfMerchant ? 1 : 0,
+    promLabelVo: { pfName: offerTextsOf(goods), plusDiscount: dice(6, goods.at) === 0 },
+    presellType: bookingOf(goods),
+    qljqsp: isEngineeringMachine(goods) ? 1 : 0,
+    virtualSuit: isSet(goods),
+    firstCategoryId: first.cateId,
+    firstCategoryName: first.cateName,
+    secondCategoryId: second.cateId,
+    secondCategoryName: second.cateName,
+    thirdCategoryId: third.cateId,
+    thirdCategoryName: third.cateName,
+  };
+}
+
+const toPieceItem = ({ code, goods, isClearance, stockKind, price, isSold }: Piece, place: Place): ProductItem => ({
+  ...toItem(goods, place),
+  sampleCode: code,
+  plusPrice: null,
+  ...(isClearance ? { realPrice: price, inventoryType: stockKind } : { skuPrice: price }),
+  marketable: !isPieceSold({ code, isSold }),
+});
+
+/** Who names the skus gets them all, unless they ask for pages. */
+function pageOf<T>(
+  found: readonly T[],
+  { pageNum = 1, skuIds, pageSize = skuIds?.length || 10 }: SearchRequest,
+  toRow: (one: T) => ProductItem,
+) {
+  const data: SearchAnswer = {
+    list: found.slice((pageNum - 1) * pageSize, pageNum * pageSize).map(toRow),
+    pages: Math.ceil(found.length / pageSize),
+    addrPrefix: PICTURES,
+  };
+  return { data };
+}
+
+const has = (found: readonly Goods[], field: (goods: Goods) => string | undefined) => {
+  const values = new Set(found.map(field));
+  return (value: string) => values.has(value);
+};
+
+function conditionsOf(found: readonly Goods[]): FilterConditions {
+  const hasBrand = has(found, ({ brand }) => brand);
+  const hasKind = has(found, ({ kindId }) => kindId);
+  const cateList = Object.entries(groups).map(
+    ([cateId, { name }]): Category => ({
+      cateId,
+      cateName: name,
+      field: 2,
+      cateList: kinds
+        .filter(({ id }) => id.startsWith(cateId) && hasKind(id))
+        .map((kind) => ({ cateId: kind.id, cateName: kind.name, field: 3 })),
+    }),
+  );
+  return {
+    brandList: brands.filter(({ brandName }) => hasBrand(brandName)),
+    cateList: cateList.filter((category) => category.cateList?.length),
+    extAttrList: attributes
+      .map((group) => {
+        const hasValue = has(found, (goods) => valueIn(goods, group.attrName));
+        return { ...group, extAttrList: group.extAttrList.filter(({ attrName }) => hasValue(attrName)) };
+      })
+      .filter(({ extAttrList }) => extAttrList.length > 1),
+  };
+}
+
+const isForPieces = ({ sourceType, clearSkuFlag }: SearchRequest) => sourceType === SOURCE_TYPE.sample || clearSkuFlag;
+
+/** Looking for products: words, filters and codes. */
+export const productSearchFunctions: GatewayFunctions = {
+  'app.production.product.searchForPage'(request: SearchRequest) {
+    const place = saleOf(request);
+    return isForPieces(request)
+      ? pageOf(searchPieces(request, place), request, (piece) => toPieceItem(piece, place))
+      : pageOf(search(request, place), request, (goods) => toItem(goods, place));
+  },
+  'app.production.product.searchConditions': (request: SearchRequest) => ({
+    data: conditionsOf(search(request, saleOf(request))),
+  }),
+  'app.production.product.getRealUrl'({ priceTag }: { priceTag: string }) {
+    const goods = goodsByPriceTag(priceTag);
+    return goods
+      ? { data: `https://m.selvo.example/product?skuId=${goods.skuId}&from=tag` }
+      : { success: false, resCode: 'RA0404', message: '没有找到这个价签的商品' };
+  },
+  'app.production.product.queryByScanParam'({ scanParam, shopId }: { scanParam: string; shopId: number | string }) {
+    const place = placeOf({ shopId });
+    return { data: goodsByBarCode(scanParam).map((goods) => toItem(goods, place)) };
+  },
+};

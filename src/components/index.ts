@@ -1,0 +1,21 @@
+/** The component library by name. Each component can as well be taken from its own file. */
+export { VexaDialog as KivVexaDialog } from '#/kit/VexaDialog';
+export { KivAreaSelect } from './area/KivAreaSelect';
+export { KivButton } from './button/KivButton';
+export { KivTouchableOpacity } from './button/KivTouchableOpacity';
+export { KivCharts } from './chart/KivCharts';
+export { KivDialog } from './dialog/KivDialog';
+export { KivDialog2 } from './dialog/KivDialog2';
+export { ModalDialog } from './dialog/ModalDialog';
+export { Kiv_Stepper } from './form/Kiv_Stepper';
+export { KivFormInput, KivInput } from './form/KivFormInput';
+export { KivInputItem } from './form/KivInputItem';
+export { Contact } from './list/Contact';
+export { KivCarouselNoLoop } from './list/KivCarouselNoLoop';
+export { KivGridLayout } from './list/KivGridLayout';
+export { KivDefaultImage, ListEmptyImage } from './list/ListEmptyImage';
+export { KivActionPanel } from './sheet/KivActionPanel';
+export { SelectPanel } from './sheet/SelectPanel';
+export { KivSplitLine } from './text/dividers';
+export { KivHtmlWebView } from './webView/KivHtmlWebView';
+export { KivWebView } from './webView/KivWebView';

@@ -1,0 +1,82 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { newestOnly } from '#/shell/newest';
+import { dispatch, getStore } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { useCartName } from '../../page/useCart';
+import type { CartOwner } from '../cartRecords';
+import type { CartName } from '../model/question';
+import { regionOfCart } from './cartRegion';
+
+/** The page whose cart the model holds: of several open ones, the one last on top. */
+const holders: Partial<Record<CartName, object>> = {};
+
+/** Loads a page's cart whenever it has to. */
+export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
+  const cart = useCartName();
+  const [me] = useState(() => ({}));
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed' | 'nobody'>('loading');
+  const [newest] = useState(newestOnly);
+  /** The customer. */
+  const loadedFor = useRef<object>(undefined);
+  const isLeft = useRef(false);
+
+  const load = useSteady(async (): Promise<void> => {
+    const isNewest = newest.begin();
+    const params = ownerOf();
+    if (!params.userPin) return setStatus('nobody');
+    setStatus('loading');
+    const found = await dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
+    if (!isNewest()) return;
+    // An emptied model has had its answer, too.
+    const { asked, answered } = getStore().getState()[cart];
+    setStatus(found || asked === answered ? 'loaded' : 'failed');
+  });
+
+  const begin = useSteady((isBack = false): void => {
+    const { currentCpin, serving } = getStore().getState().Common;
+    // Another customer was served above this page, and the model emptied for them.
+    const isEmptied = isBack && isLeft.current && !getStore().getState()[cart].owner;
+    if (holders[cart] === me && loadedFor.current === serving && !isEmptied) return;
+    const isFirst = loadedFor.current === undefined;
+    // The customer was forgotten: the page is about to close.
+    if (!isFirst && !currentCpin && !isBack) return;
+    const isOthers = !isFirst || holders[cart] !== undefined;
+    holders[cart] = me;
+    loadedFor.current = serving;
+    // Nothing of another customer, or of another page, shows meanwhile.
+    if (isOthers) dispatch({ type: `${cart}/initProductCart` as const });
+    void load();
+  });
+  // The question is on its way before the page is drawn for the first time.
+  useLayoutEffect(() => begin(), [begin]);
+  useFocusEffect(
+    useCallback(() => {
+      begin(true);
+      // Another customer has another cart.
+      const stop = getStore().subscribe(() => begin());
+      return () => {
+        isLeft.current = true;
+        stop();
+      };
+    }, [begin]),
+  );
+
+  return {
+    status,
+    load,
+    /** Runs when the page closes. Ends when the service knows every change. */
+    letGo(): Promise<unknown> {
+      const { checkAddress, cartInfos } = getStore().getState()[cart];
+      const changes = dispatch({ type: `${cart}/finishChanges` as const });
+      if (holders[cart] === me) {
+        delete holders[cart];
+        const address = regionOfCart(checkAddress, cartInfos);
+        if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
+        dispatch({ type: `${cart}/initProductCart` as const });
+      }
+      dispatch({ type: 'address/setUseAddress', address: {} });
+      return changes;
+    },
+  };
+}

@@ -1,0 +1,108 @@
+import {
+  type Composed,
+  getOrderComposition,
+  shouldDisableVirtualAsset,
+} from '#/features/cart/shared/merchant/composition';
+import { specialProcessType } from '#/features/cart/shared/settle/orderTypes';
+import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
+import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/popOrderResult';
+import { closeSale } from '#/features/session/shared/comfortSale';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
+import type { Settlement, SubmittedOrder } from '../settlementRecords';
+
+const CHECKOUT = 'OrderCheckout';
+
+/** The order is made: nobody goes back to its checkout, and the next sale is another customer's. */
+export function endSale(): void {
+  closeSale();
+  backHomePage();
+}
+
+/**
+ * Closes a checkout, and all that came after it, below the page on top. Do so before that page is replaced: another sale
+ * may wait in a checkout further below.
+ */
+export function closeCheckout(routeName: string): void {
+  const routeNames = getCurrentRouteName();
+  const checkout = routeNames.lastIndexOf(routeName);
+  if (checkout >= 0) Actions.deleteRoutes(checkout, routeNames.length - 1 - checkout);
+}
+
+/** The list of orders takes the place of the checkout and of all that came after it. */
+function openList(orderTye: number): void {
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye });
+  closeCheckout(CHECKOUT);
+  Actions.replace({ routeName: 'OrderList' });
+  closeSale();
+}
+
+export const payBackMasterList = (): void => openList(MASTER_ORDERS);
+
+/** Until it is submitted, an order is among the quotations. */
+export const showQuotations = (): void => openList(QUOTATIONS);
+
+export const isQuickSale = (): boolean => getStore().getState().Common.salesScene === 'quickSales';
+
+/** In a quick sale quotations wait in their customer's batch, which is submitted and paid as a whole. */
+export function showBatch(): void {
+  closeCheckout(CHECKOUT);
+  Actions.replace({ routeName: 'InformationFill' });
+}
+
+/** Where it shows what became of an order. */
+export const showOrders = (): void => (isQuickSale() ? showBatch() : payBackMasterList());
+
+/** The customer transfers the money later. */
+export function showTransfer({ mainOrderId }: SubmittedOrder): void {
+  const { currentCpin } = getStore().getState().Common;
+  const order = { masterOrderId: mainOrderId, userPin: currentCpin ?? undefined, queryScene: 1 };
+  Actions.push({
+    routeName: 'orderResult',
+    props: {
+      hearderContent: t('publicTransferTips'),
+      footerContent: t('pleaseAskCustomerPayTips'),
+      viewOrder: () => Actions.push({ routeName: 'MasterOrderDetail', props: order }),
+    },
+  });
+  closeSale();
+}
+
+/** The checkout that was opened last. */
+const lastCheckout = () => Actions.getCurrentRoutes().findLast(({ routeName }) => routeName === CHECKOUT);
+
+/** Paid or not, `showList` shows what became of the order. */
+async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder, showList: () => void): Promise<void> {
+  const pin = getStore().getState().Common.currentCpin ?? '';
+  const payload = { orderType: 1, orderNum: mainOrderId, pin, zeroPriceFlag };
+  const checkout = lastCheckout();
+  const callback = () => {
+    // Whoever has left the payment in another way is busy with something else.
+    if (checkout && lastCheckout()?.key === checkout.key) showList();
+  };
+  await dispatch({ type: 'Pay/commonPay', payload, callback, failedCallBack: callback });
+}
+
+/** On to payment, or to what has to happen before it. */
+export async function continueWith(
+  order: SubmittedOrder,
+  settlement: Settlement | null,
+  showList = payBackMasterList,
+): Promise<void> {
+  const orderComposition = order.orderComposition || getOrderComposition(settlement as Composed | null);
+  if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) closeSale();
+  // One payment wouldn't cover what several sellers get.
+  else if (shouldDisableVirtualAsset(orderComposition)) payBackMasterList();
+  else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });
+  else if (order.specialProcessTypes?.map(Number).includes(specialProcessType.govSubsidy))
+    Actions.push({ routeName: 'GovSubsidyTipView' });
+  else await takeMoney(order, showList);
+}
+
+/** The order may be there all the same: the list shows what became of it. */
+export function showFailure(isSubmitted: boolean): void {
+  if (isSubmitted) payBackMasterList();
+  else Actions.push({ routeName: 'SubmitOrderResult' });
+}

@@ -1,0 +1,25 @@
+import { getStore, type RootState } from '#/shell/store';
+import { ownerOf } from './owner';
+
+/** The account, and the store and edition that it works in. */
+const workplaceOf = (state: RootState): string =>
+  `${ownerOf(state)}/${state.IdentityConfirm.currIdentityInfo?.appCode ?? ''}`;
+const currentWorkplace = () => workplaceOf(getStore().getState());
+
+/**
+ * Keeps what a model holds with those whom it belongs to: it is emptied as soon as somebody else works here, or for
+ * another store or edition. Called with each question; what it gives tells whether the answer is still for the same.
+ */
+export function keptWithWorkplace(empty: () => void): () => () => boolean {
+  let stopWatching = (): void => {};
+  return () => {
+    const workplace = currentWorkplace();
+    stopWatching();
+    stopWatching = getStore().subscribe(() => {
+      if (currentWorkplace() === workplace) return;
+      stopWatching();
+      empty();
+    });
+    return () => currentWorkplace() === workplace;
+  };
+}

@@ -1,2 +1,0 @@
-export { KivPdfPreview } from './KivPdfPreview';
-export { isPdfViewerAvailable, loadPdfViewer, resetPdfViewerCache } from './pdfViewer';

@@ -1,0 +1,2 @@
+export { KivPdfPreview } from '../pdf/KivPdfPreview';
+export { isPdfViewerAvailable, loadPdfViewer, resetPdfViewerCache } from '../pdf/pdfViewer';

@@ -1,0 +1,278 @@
+import { NavigationContext, useIsFocused } from '@react-navigation/native';
+import { type RefObject, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { KivListHandle } from '#/components/list/listParts';
+import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
+import { Actions } from '#/shell/Actions';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { dispatch, getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import type { OrderFilterRecord } from '../../filter/filterRecords';
+import { logOrderList } from '../../list/logOrderList';
+import { isPartialRemodelSupportedByTenant } from '../orderTenant';
+import { MASTER_ORDERS, orderLists, QUOTATIONS, STORE_ORDERS } from './lists';
+import {
+  isNarrowing,
+  type OrderBook,
+  type OrderFilter,
+  orderFilterOf,
+  type Question,
+  salesBook,
+  storeQuery,
+} from './queries';
+
+export interface OrderListProps {
+  /** "AI_HELPER": the assistant opens the list for a search. */
+  from?: string;
+  aiSearchOrderTye?: number;
+  aiSearchOrderStatus?: string | null;
+  /** Begins with master orders in this state. */
+  initialMasterStatus?: string;
+  /** A new value makes the list load again. */
+  needReloadId?: number;
+  /** The list to show then: 1 quotations, 2 master orders. */
+  refreshOrderTyeFlag?: number;
+  /** What the orders of a contract or an opportunity call it. */
+  refreshOrderTypeFlag?: number;
+}
+
+/** Ends of the list that are reached within this time, in ms, load one page. */
+const PAUSE = 120;
+
+/** Open lists of one kind share their rows: these are the rows of this one. */
+const owners: Partial<Record<OrderBook['model'], object>> = {};
+
+const ordersIn = ({ model }: OrderBook) => getStore().getState()[model];
+const setLoadingState = ({ model }: OrderBook, orderListLoadingState: number) =>
+  dispatch({ type: `${model}/setOrderListLoadingState` as const, orderListLoadingState });
+
+/** Empties the list on show, which then belongs to another question. */
+function clearRows(book: OrderBook): void {
+  const { model } = book;
+  const { orderTye } = ordersIn(book);
+  if (orderTye === QUOTATIONS) dispatch({ type: `${model}/clearProData` as const });
+  else if (orderTye === MASTER_ORDERS) dispatch({ type: `${model}/clearMasData` as const });
+  else {
+    dispatch({ type: 'OrderManage/setStoreOrderList', storeOrderList: [] });
+    dispatch({ type: 'OrderManage/setStoreTotalPage', storeTotalPage: 0 });
+  }
+}
+
+interface Manner {
+  isPullRefresh?: true;
+  /** All pages up to this one load anew. */
+  isRenewal?: true;
+}
+
+async function load(book: OrderBook, question: Question, pageNum: number, manner?: Manner): Promise<void> {
+  const { model } = book;
+  const { shopId } = getStore().getState().Common.userInfo;
+  const { orderTye } = ordersIn(book);
+  if (orderTye === QUOTATIONS) {
+    const payload = { ...book.quotations(question, pageNum, shopId), ...manner };
+    await dispatch({ type: `${model}/getProvisionalOrderList` as const, payload });
+  } else if (orderTye === STORE_ORDERS) {
+    await dispatch({ type: 'OrderManage/getStoreOrderList', payload: { ...storeQuery(question, pageNum), ...manner } });
+  } else {
+    const payload = { ...book.master(question, pageNum, shopId), ...manner };
+    await dispatch({ type: `${model}/getMasterOrderList` as const, payload });
+  }
+}
+
+/** What the order list asks for: its tab, states, search and filter, page by page. */
+export function useOrderList(props: OrderListProps, list: RefObject<KivListHandle | null>, book = salesBook) {
+  const { model, route } = book;
+  const [self] = useState(() => ({}));
+  const [searchValue, setSearchValue] = useState('');
+  const [orderFilterData, setOrderFilterData] = useState<OrderFilter | null>(null);
+  const [refreshing, setRefreshing] = useState(false);
+  /** What the rows answer. Words that are only typed so far don't belong to it. */
+  const question = useRef<Question>({ keyWord: '', filter: null, status: null });
+  const timeoutId = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isClosed = useRef(false);
+  /** What failed last was a page below the rows; otherwise the rows themselves are out of date. */
+  const isMoreMissing = useRef(false);
+
+  /**
+   * Loads the first page. Rows stay until it is there, unless they belong to another question. With `keepsPlace`, the
+   * same question loads all pages that are there, and the list stays where it was.
+   */
+  async function ask(
+    change: Partial<Question> = {},
+    { keepsPlace, ...manner }: Pick<Manner, 'isPullRefresh'> & { keepsPlace?: boolean } = {},
+  ): Promise<void> {
+    if (isClosed.current) return;
+    clearTimeout(timeoutId.current);
+    const next = {
+      keyWord: searchValue,
+      filter: orderFilterData,
+      ...change,
+      status: ordersIn(book).orderDefaultStatus,
+    };
+    const isSame = owners[model] === self && JSON.stringify(next) === JSON.stringify(question.current);
+    question.current = next;
+    isMoreMissing.current = false;
+    owners[model] = self;
+    if (!isSame) clearRows(book);
+    const { loading, error } = ListLoadingStateEnum;
+    setLoadingState(book, loading);
+    const isRenewal = keepsPlace === true && isSame;
+    if (isRenewal) await load(book, next, pagesThere(), { isRenewal });
+    else await load(book, next, 1, manner);
+    if (question.current !== next || isClosed.current) return;
+    // It didn't even go out.
+    if (ordersIn(book).orderListLoadingState === loading && !ordersIn(book).asked.page) setLoadingState(book, error);
+    if (!isRenewal && ordersIn(book).orderListLoadingState !== error) list.current?.scrollToTop();
+  }
+
+  function show(orderTye: number, orderDefaultStatus: string | number | null): void {
+    dispatch({ type: `${model}/setOrderTye` as const, orderTye });
+    dispatch({ type: `${model}/setOrderDefaultStatus` as const, orderDefaultStatus });
+    clearRows(book);
+  }
+
+  const searchMethod = () => ask();
+
+  function changeTab(tab: number): void {
+    if (tab === ordersIn(book).orderTye) return;
+    // Each tab has states of its own.
+    show(tab, null);
+    void ask();
+  }
+
+  const pagesThere = () => {
+    const state = ordersIn(book);
+    return orderLists[state.orderTye]?.pages(state)[0] ?? 1;
+  };
+
+  /** Shows what has changed. A tab that is named has something new, at its top. */
+  function refreshFun(tab?: number): Promise<void> {
+    if (tab === undefined) return ask({}, { keepsPlace: true });
+    if (tab !== ordersIn(book).orderTye) show(tab, null);
+    return ask();
+  }
+
+  function changeStatus(orderDefaultStatus: string | number | null): void {
+    if (orderDefaultStatus === ordersIn(book).orderDefaultStatus) return;
+    dispatch({ type: `${model}/setOrderDefaultStatus` as const, orderDefaultStatus });
+    void ask();
+  }
+
+  /** An emptied search shows everything again. */
+  function changeSearch(text: string): void {
+    setSearchValue(text);
+    if (!text && question.current.keyWord) void ask({ keyWord: '' });
+  }
+
+  function filterBy(filter: OrderFilter): void {
+    setOrderFilterData(filter);
+    void ask({ filter });
+  }
+
+  function resetFilter(): void {
+    setOrderFilterData(null);
+    if (question.current.filter) void ask({ filter: null });
+  }
+
+  async function onRefresh(): Promise<void> {
+    if (refreshing) return;
+    setRefreshing(true);
+    await ask({}, { isPullRefresh: true });
+    setRefreshing(false);
+  }
+
+  async function loadMore(pageNum: number): Promise<void> {
+    isMoreMissing.current = true;
+    await load(book, question.current, pageNum);
+    isMoreMissing.current &&= ordersIn(book).orderListLoadingState === ListLoadingStateEnum.error;
+  }
+
+  function endReached() {
+    const { orderTye, orderListLoadingState } = ordersIn(book);
+    return { timeoutId: Number(timeoutId.current), orderListLoadingState, orderTye };
+  }
+
+  function getMore(): void {
+    const state = ordersIn(book);
+    const { orderTye, orderListLoadingState } = state;
+    const shown = orderLists[orderTye];
+    logOrderList('订单管理-onEndReached', endReached());
+    if (!shown || isClosed.current || orderListLoadingState === ListLoadingStateEnum.loading) return;
+    const [page, totalPage] = shown.pages(state);
+    logOrderList(`订单管理-页面-${shown.more}`, { orderListLoadingState, page, totalPage });
+    if (orderListLoadingState === ListLoadingStateEnum.error && !isMoreMissing.current) void ask(question.current);
+    else if (page < totalPage) void loadMore(page + 1);
+    else setLoadingState(book, ListLoadingStateEnum.complete);
+  }
+
+  function onEndReached(): void {
+    clearTimeout(timeoutId.current);
+    timeoutId.current = setTimeout(getMore, PAUSE);
+    logOrderList('订单管理-onEndReachedTimeout', endReached());
+  }
+
+  const navigation = useContext(NavigationContext);
+  /** The tab that this page is opened or returned to for. It counts once: the next return may name none. */
+  function takeTab(): number | undefined {
+    const tab = props.refreshOrderTypeFlag ?? props.refreshOrderTyeFlag;
+    if (tab) navigation?.setParams({ refreshOrderTyeFlag: undefined, refreshOrderTypeFlag: undefined });
+    return tab;
+  }
+
+  const begin = useEffectEvent(() => {
+    logOrderList('进入订单列表页');
+    const { from, aiSearchOrderTye = MASTER_ORDERS, aiSearchOrderStatus = null, initialMasterStatus } = props;
+    if (from === 'AI_HELPER') show(aiSearchOrderTye, aiSearchOrderStatus);
+    else if (initialMasterStatus) show(MASTER_ORDERS, initialMasterStatus);
+    else show(takeTab() ?? ordersIn(book).orderTye, null);
+    void ask();
+    if (model === 'OrderManage' && isPartialRemodelSupportedByTenant())
+      void dispatch({ type: 'OrderManage/getOrderTagList' });
+  });
+  // Before the rows of another list can be seen.
+  useLayoutEffect(() => begin(), []);
+
+  const reloaded = useRef(props.needReloadId);
+  const returnWithNews = useEffectEvent(() => {
+    if (reloaded.current === props.needReloadId) return;
+    reloaded.current = props.needReloadId;
+    void refreshFun(takeTab());
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new value is the news
+  useEffect(() => returnWithNews(), [props.needReloadId]);
+
+  const isOnTop = useIsFocused();
+  const takeBack = useEffectEvent(() => {
+    if (isOnTop && owners[model] !== self) void ask();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list may have been above
+  useEffect(() => takeBack(), [isOnTop]);
+
+  useOwnCustomer();
+  useRouteClosed(() => {
+    isClosed.current = true;
+    clearTimeout(timeoutId.current);
+    logOrderList('订单列表页注销');
+    Keyboard.dismiss();
+    // Whoever comes after this list has begun already.
+    if (Actions.has(route)) return;
+    for (const tab of [...(model === 'OrderManage' ? [STORE_ORDERS] : []), MASTER_ORDERS, QUOTATIONS]) show(tab, null);
+  });
+
+  const isFiltered = isNarrowing(orderFilterData ?? {});
+  return {
+    orderFilterData,
+    isNarrowed: searchValue.trim() !== '' || isFiltered,
+    searchMethod,
+    refreshFun,
+    changeTab,
+    changeStatus,
+    /** For `SearchRow`. */
+    search: { value: searchValue, onChange: changeSearch, onSearch: searchMethod, isFiltered },
+    /** For `OrderRows`. */
+    rows: { ref: list, refreshing, onRefresh, onEndReached },
+    filterBy,
+    onConfirmFilter: (chosen: OrderFilterRecord) => filterBy(orderFilterOf(chosen)),
+    resetFilter,
+  };
+}

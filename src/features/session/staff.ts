@@ -1,0 +1,95 @@
+import { KivLoading } from '#/components/dialog/KivLoading';
+import { handleCatchError } from '#/net/errors';
+import { Global } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import type { Effects } from '#/shell/store';
+import { extend } from '#/shell/utils';
+import type { CommonState } from './shared/commonModel';
+import { recycleRegionOf } from './shared/recycleRegion';
+import type { ShopInfo, UserInfo } from './shared/sessionRecords';
+import { getStoreDetail } from './shared/sessionService';
+
+/** The staff member and their store. */
+export interface StaffState {
+  userInfo: UserInfo;
+  /** Empty while there is no store. */
+  shopInfo: Partial<ShopInfo>;
+  /** The store was looked up for the current staff record. */
+  shopInfoLoadFinish: boolean;
+  newHomeError: boolean;
+}
+
+export const staffState: StaffState = {
+  userInfo: {},
+  shopInfo: {},
+  shopInfoLoadFinish: false,
+  newHomeError: false,
+};
+
+const deptNameOf = (path: string | undefined) => path?.split('-').slice(-2).join('-') ?? '';
+
+async function loadShop(shopId: unknown): Promise<Partial<ShopInfo>> {
+  if (typeof shopId !== 'number') {
+    AppLog.i('getShopInfo', '门店id为空-清除门店数据');
+    return {};
+  }
+  const { success, data } = await getStoreDetail({ storeId: shopId });
+  if (success && data) {
+    AppLog.i('getShopInfo', '获取门店信息方法成功');
+    return data;
+  }
+  AppLog.i('getShopInfo', '获取门店信息方法失败-清除门店数据');
+  return {};
+}
+
+export const staffEffects = {
+  async getShopInfo(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
+    const { shopId } = select((s) => s.Common.userInfo);
+    const shopInfo = await loadShop(shopId).catch((error): Partial<ShopInfo> => {
+      handleCatchError('Common的getShopInfo方法', error);
+      return {};
+    });
+    // After a change of store meanwhile, the look-up of the new one answers.
+    if (select((s) => s.Common.userInfo.shopId) !== shopId) return select((s) => s.Common.shopInfo);
+    put({
+      type: 'Common/updateState',
+      payload: { shopInfo, shopInfoLoadFinish: true, publicPin: shopInfo.publicPin ?? '' },
+    });
+    if (shopInfo.id !== undefined) put({ type: 'Common/setRegionalAddress' });
+    void put({ type: 'Common/setRenewGpsData', payload: shopInfo });
+    return shopInfo;
+  },
+
+  /** Trade-in pages begin with the store's region. */
+  async setRenewGpsData({ payload: shop }: { payload: Partial<ShopInfo> }, { put }: Effects): Promise<void> {
+    put({ type: 'oldToNew/setRenewGpsData', renewGpsData: recycleRegionOf(shop) });
+  },
+
+  /** The store, loaded when it isn't there yet; an empty record when there is none. */
+  async getShopInfoCache(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
+    const { shopInfoLoadFinish, userInfo, shopInfo } = select((s) => s.Common);
+    if (shopInfoLoadFinish && shopInfo.id !== undefined && shopInfo.id === userInfo.shopId) {
+      AppLog.i('getShopInfoCache', '从Common中获取门店信息方法');
+      return shopInfo;
+    }
+    AppLog.i('getShopInfoCache', '去接口请求获取门店信息方法');
+    await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
+    return select((s) => s.Common.shopInfo);
+  },
+
+  /** Whether the store may sell with the education discount. */
+  async getStoreDetail(_: object, { select }: Effects): Promise<boolean | undefined> {
+    const storeId = select((s) => s.Common.userInfo.shopId);
+    const { success, data } = await KivLoading.during(() => getStoreDetail({ storeId }));
+    return success && data ? data.appleEduQualification : false;
+  },
+};
+
+export const staffReducers = {
+  setUserInfo(state: CommonState, action: { userInfo: UserInfo }): CommonState {
+    const deptNameDisp = deptNameOf(action.userInfo.deptNamePath);
+    const userInfo = { ...extend({}, action.userInfo), deptNameDisp };
+    Global.userInfo = userInfo;
+    return { ...state, userInfo };
+  },
+};
