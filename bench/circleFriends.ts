@@ -45,7 +45,10 @@ export async function benchCircleFriends(browser: Browser): Promise<Row[]> {
   return [
     {
       name: 'circle friends: a jump to a letter among 2,000 (bare: among 50)',
-      ...{ selvo: ms(many), bare: ms(few), measured: many / few, aim: 1.5 },
+      selvo: ms(many),
+      bare: ms(few),
+      measured: many / few,
+      aim: 1.5,
     },
   ];
 }

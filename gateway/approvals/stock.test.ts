@@ -44,7 +44,11 @@ it('lets somebody else decide on a transfer, which then hands out its goods', as
   const list = async () =>
     (
       await ask<{ list: { moveNo: string; applyStatus: number }[] }>('app.stkMove.listData', {
-        ...{ whId: 1001, pageNum: 1, pageSize: 10, applyStatus: null, moveNo: '' },
+        whId: 1001,
+        pageNum: 1,
+        pageSize: 10,
+        applyStatus: null,
+        moveNo: '',
       })
     ).list[0];
   const { moveNo = '' } = (await list()) ?? {};

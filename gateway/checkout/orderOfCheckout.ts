@@ -40,13 +40,25 @@ function extrasOf({ product, sets }: ReturnType<typeof productsIn>[number], good
   const { isPickedUp = false, merchant } = goods ?? {};
   const common = { picture: '', goodsUuid: product.skuUuid, ...(merchant && { merchant }) };
   const services = (product.serviceSkuList ?? []).map(({ id, skuId, name, price, num }) => ({
-    ...{ ...common, uuid: String(id), skuId: String(skuId), name: name ?? '', price: Number(price) },
-    ...{ num: (num ?? 1) * sets, kind: 'service' as const, isPickedUp: false },
+    ...common,
+    uuid: String(id),
+    skuId: String(skuId),
+    name: name ?? '',
+    price: Number(price),
+    num: (num ?? 1) * sets,
+    kind: 'service' as const,
+    isPickedUp: false,
   }));
   const attachments = (product.giftList ?? []).filter(({ type }) => type === ATTACHMENT);
   const accessories = attachments.map(({ skuId, name, num }) => ({
-    ...{ ...common, uuid: `${product.skuUuid}${skuId}`, skuId, name: name ?? '', price: 0, num },
-    ...{ kind: 'accessory' as const, isPickedUp },
+    ...common,
+    uuid: `${product.skuUuid}${skuId}`,
+    skuId,
+    name: name ?? '',
+    price: 0,
+    num,
+    kind: 'accessory' as const,
+    isPickedUp,
   }));
   return [...services, ...accessories];
 }

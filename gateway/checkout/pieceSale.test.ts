@@ -22,7 +22,12 @@ async function samples(): Promise<readonly ProductItem[]> {
 it('sells a piece once, whoever asks, and again when its order comes to nothing', async () => {
   const { skuId, sampleCode } = (await samples()).find(({ marketable }) => marketable) ?? {};
   const order: Partial<PieceOrderRequest> = {
-    ...{ shopId: 1001, pin: 'su_wan', skuId, prototypeCode: sampleCode, addressId: '70001', remarks: '请来电' },
+    shopId: 1001,
+    pin: 'su_wan',
+    skuId,
+    prototypeCode: sampleCode,
+    addressId: '70001',
+    remarks: '请来电',
     defectiveCalendarReq: { settleSkuVos: [] },
   };
   const buy = (pin: string, staff?: string) =>

@@ -62,7 +62,11 @@ function cartOfDeposit({ trialOrderCode, userPin, shopId, locationId }: KeptSett
     if (!goods || kind !== 'goods') return [];
     return [
       {
-        ...{ id: uuid, itemType: 1, skuId, num, isTicked: true },
+        id: uuid,
+        itemType: 1,
+        skuId,
+        num,
+        isTicked: true,
         services: services
           .filter((one) => serviceOf(goods, one.skuId))
           .map((one) => ({ id: one.uuid, skuId: one.skuId })),

@@ -14,7 +14,11 @@ import { type CircleFriend, friendById, friendsOf, isBetween } from './data/circ
 import { broughtSales, broughtSums } from './data/circleSales';
 
 const shown = ({ qyId, qyPin, name, phone, industry, upgradedAt, activity }: CircleFriend) => ({
-  ...{ qyId, qyPin, qyName: name, industry, activityFlag: activity },
+  qyId,
+  qyPin,
+  qyName: name,
+  industry,
+  activityFlag: activity,
   ...(upgradedAt ? { qyType: '2', qyTypeName: '高级圈友' } : { qyType: '1', qyTypeName: '普通圈友' }),
   mobile: maskedPhone(phone),
   customerPhoneEncrypt: seal('contact', phone),
@@ -76,12 +80,16 @@ export const circleContactFunctions: GatewayFunctions = {
     const recommender = staffByPin(friend.recommender);
     return {
       data: {
-        ...{ qyId, qyName: friend.name, lastLoginTime: friend.lastLoginAt },
+        qyId,
+        qyName: friend.name,
+        lastLoginTime: friend.lastLoginAt,
         drainageSaleAmount: drainageSaleAmount.toFixed(2),
         drainageSaleQuantity: String(isRecommended(type) ? sales.length : drainageSaleQuantity),
         prestoreOrderQuantity: String(prestores.length),
-        ...{ enterpriseName: friend.company, industry: friend.industry },
-        ...{ registerTime: friend.registeredAt, upgradeTime: friend.upgradedAt },
+        enterpriseName: friend.company,
+        industry: friend.industry,
+        registerTime: friend.registeredAt,
+        upgradeTime: friend.upgradedAt,
         recommenderName: recommender?.name,
         recommenderPhone: maskedPhone(recommender?.phone ?? ''),
         recommenderShopName: storeById(friend.shopId)?.name,

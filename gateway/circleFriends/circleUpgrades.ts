@@ -26,7 +26,11 @@ const FLOW = 'friendsUpgradeFlow';
 const unknown: Answer = { success: false, message: '没有找到该升级申请' };
 
 const rowOf = (upgrade: Upgrade): UpgradeRow => ({
-  ...{ qyId: upgrade.qyId, qyPin: upgrade.qyPin, qyName: upgrade.name, phone: upgrade.phone, flowKey: FLOW },
+  qyId: upgrade.qyId,
+  qyPin: upgrade.qyPin,
+  qyName: upgrade.name,
+  phone: upgrade.phone,
+  flowKey: FLOW,
   applyTime: upgrade.askedAt,
   applyStatus: statusOfUpgrade(upgrade),
 });

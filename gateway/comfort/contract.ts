@@ -53,7 +53,11 @@ function rowOf(contract: Contract): ContractRow {
 }
 
 const skuOf = ({ skuId, name, picture, price, intentPrice, num }: ContractLine): ContractSku => ({
-  ...{ skuCode: skuId, skuName: name, mainImage: picture, normalPrice: price, quantity: num },
+  skuCode: skuId,
+  skuName: name,
+  mainImage: picture,
+  normalPrice: price,
+  quantity: num,
   ...(intentPrice !== undefined && { intentPrice }),
 });
 
@@ -81,10 +85,14 @@ function detailOf(contract: Contract): ContractDetail {
       nameEncrypt: sealed(name),
       addressEncrypt: sealed(address.addressDetail),
       addressDetail: {
-        ...{ provinceCode: address.provinceId, provinceName: address.provinceName },
-        ...{ cityCode: address.cityId, cityName: address.cityName },
-        ...{ countyCode: address.countyId, countyName: address.countyName },
-        ...{ townCode: address.townId, townName: address.townName },
+        provinceCode: address.provinceId,
+        provinceName: address.provinceName,
+        cityCode: address.cityId,
+        cityName: address.cityName,
+        countyCode: address.countyId,
+        countyName: address.countyName,
+        townCode: address.townId,
+        townName: address.townName,
       },
     },
   };

@@ -70,7 +70,8 @@ it('what is ordered is no longer open, in the contract and in its cart, until th
   expect([inCart(), ask('isAllowOrder', { code }).data]).toEqual([whole, true]);
 
   const take = (quantity: number) => ({
-    ...{ code, operationType: 6 },
+    code,
+    operationType: 6,
     contractProductChangeList: [{ productCode: first.skuId, productTypeCode: 1, quantity }],
   });
   expect(ask('update.submit', take(first.num + 1)).success).toBe(false);

@@ -14,7 +14,9 @@ function shown(opportunity: Opportunity): ShownOpportunity {
   const { provinceName, cityName, countyName, townName } = opportunity.address;
   const status = statusOf(opportunity);
   return {
-    ...{ opportunityCode: opportunity.code, status, statusName: statusNames[status] },
+    opportunityCode: opportunity.code,
+    status,
+    statusName: statusNames[status],
     customerName: maskedName(name),
     customerPhone: maskedPhone(phone),
     customerPhoneEncrypt: seal('contact', phone),

@@ -63,7 +63,13 @@ const goodsOf = (quotation: Quotation): BatchQuotation['provisionalCartProductDT
     itemType,
     provisionalOrderSkuDTOList: provisionalOrderSkuDTOList?.map(
       ({ skuId, skuName, imgPrefix, imgUrl, price, num, itemType: kind }) => ({
-        ...{ skuId: String(skuId), skuName, imgPrefix, imgUrl, price, num, itemType: kind },
+        skuId: String(skuId),
+        skuName,
+        imgPrefix,
+        imgUrl,
+        price,
+        num,
+        itemType: kind,
         smartComfortItemType: Number(goodsBySku(skuId)?.kindId ?? 0),
       }),
     ),
@@ -94,8 +100,16 @@ function detailOf(batch: ServiceBatch): BatchDetail {
   const { code, userPin, addressId = '', plannedCommenceDate = '', floorHeight, totalArea, papers } = batch;
   const { roomNum, hallNum, kitchenNum, toiletNum } = batch;
   return {
-    ...{ batchCode: code, customerPin: userPin, addressId, plannedCommenceDate, floorHeight, totalArea },
-    ...{ roomNum, hallNum, kitchenNum, toiletNum },
+    batchCode: code,
+    customerPin: userPin,
+    addressId,
+    plannedCommenceDate,
+    floorHeight,
+    totalArea,
+    roomNum,
+    hallNum,
+    kitchenNum,
+    toiletNum,
     submitType: submitTypeOf(batch),
     provisionalOrderResDTOList: papers.flatMap(quotationFor),
   };
@@ -179,7 +193,9 @@ export const serviceBatchFunctions: GatewayFunctions = {
   'app.sch.stagingBatch.query'(_, call) {
     const own = allBatches().filter(({ staffPin, shopId }) => staffPin === call.pin && shopId === storeOf(call)?.id);
     const data = own.map(({ code, userPin, status }) => ({
-      ...{ batchCode: code, customerPin: userPin, status },
+      batchCode: code,
+      customerPin: userPin,
+      status,
       customerNickName: customerOf(userPin)?.nickname ?? '',
     }));
     return { data };

@@ -60,7 +60,12 @@ function order(request: ServiceSettlement, call: Call): Answer {
   const { shopId = contract.shopId, bStoreId } = workplaceOf(call.pin, call.tenant);
   const { name = '', mobile = '', areaCode = '' } = addressesOf(customerPin)[0] ?? {};
   const made = orderServices({
-    ...{ tenant: call.tenant, shopId, bStoreId, staffPin: call.pin ?? '', userPin: customerPin, lines },
+    tenant: call.tenant,
+    shopId,
+    bStoreId,
+    staffPin: call.pin ?? '',
+    userPin: customerPin,
+    lines,
     address: { ...contract.address, addressId: '', addressDefault: false, name, mobile, areaCode },
     externalCode: contract.code,
     invoice: {
@@ -70,7 +75,8 @@ function order(request: ServiceSettlement, call: Call): Answer {
       invoicePersonalName: invoice.electronTitleName,
       invoiceCompanyName: invoice.companyName ?? invoice.electronTitleName,
       invoiceTaxpayerCode: invoice.taxpayerCode ?? '',
-      ...{ taxPhone: invoice.taxPhone, taxEmail: invoice.taxEmail },
+      taxPhone: invoice.taxPhone,
+      taxEmail: invoice.taxEmail,
     },
   });
   return { data: { orderId: made.id } };
@@ -88,7 +94,11 @@ function detailOf(sold: Order): ServiceOrderDetail {
     waitPayAmount: payStatusOf(sold) === PAY.SUCCESSFUL ? 0 : sold.toPay,
     customerPin: sold.userPin,
     skuList: sold.lines.map(({ skuId, uuid, name, price, num, picture }) => ({
-      ...{ skuId, skuUuid: uuid, skuName: name, vexaPrice: price, skuQuantity: num },
+      skuId,
+      skuUuid: uuid,
+      skuName: name,
+      vexaPrice: price,
+      skuQuantity: num,
       imgUrl: picture && PICTURES + picture,
     })),
     orderInvoice: orderInvoice && { ...orderInvoice, invoiceType: invoiceTypeOf(invoiceType), electronContent },

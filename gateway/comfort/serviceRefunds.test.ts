@@ -25,8 +25,13 @@ function paidOrder(payWay: string): Order {
 }
 
 const applicationFor = (order: Order, at = 0) => ({
-  ...{ orderId: order.id, customerPin: order.userPin, refundPayType: servicePayWay(order), refundReason: '重复下单' },
-  ...{ skuUuid: order.lines[at]?.uuid, refundSkuCount: order.lines[at]?.num, formId: `r${at}` },
+  orderId: order.id,
+  customerPin: order.userPin,
+  refundPayType: servicePayWay(order),
+  refundReason: '重复下单',
+  skuUuid: order.lines[at]?.uuid,
+  refundSkuCount: order.lines[at]?.num,
+  formId: `r${at}`,
 });
 const apply = (params: object) => ask('app.xhOrder.refund.apply', params);
 async function newestRefund({ externalCode: contractId }: Order) {

@@ -40,8 +40,15 @@ function shown(refund: ServiceRefund): RefundRow {
   const { id, orderId, uuid, num, amount, state } = refund;
   const { skuId, name, picture } = serviceOrderById(orderId)?.lines.find((line) => line.uuid === uuid) ?? {};
   return {
-    ...{ id, refundServiceId: id, refundStatus: state, refundName: stateNames[state], refundSkuNum: num },
-    ...{ refundAmount: amount.toFixed(2), skuId, skuName: name, imgUrl: picture && PICTURES + picture },
+    id,
+    refundServiceId: id,
+    refundStatus: state,
+    refundName: stateNames[state],
+    refundSkuNum: num,
+    refundAmount: amount.toFixed(2),
+    skuId,
+    skuName: name,
+    imgUrl: picture && PICTURES + picture,
   };
 }
 
@@ -49,7 +56,11 @@ function detailOf(refund: ServiceRefund, shopId: number): ServiceRefundDetail {
   const { id, orderId, payWay, reason, createTime, account } = refund;
   return {
     ...shown(refund),
-    ...{ orderId, refundReason: reason, refundPayType: payWay, createTime, ...account },
+    orderId,
+    refundReason: reason,
+    refundPayType: payWay,
+    createTime,
+    ...account,
     retryTradeCode: isFailedRefund(refund) ? retryCodeOf(refund) : undefined,
     processInfos: [{ processId: flowId({ shopId, document: id }) }],
   };
@@ -63,7 +74,10 @@ function apply(asked: (RefundApplication & { formId?: string }) | RefundRetry, {
   const { bankCardNumber: bankCardNo = '', bankCode: bankBranchCode = '' } = asked;
   return done(
     askForRefund(order, {
-      ...{ uuid: asked.skuUuid, num: Number(asked.refundSkuCount), reason: asked.refundReason, staffPin: pin },
+      uuid: asked.skuUuid,
+      num: Number(asked.refundSkuCount),
+      reason: asked.refundReason,
+      staffPin: pin,
       formId: asked.formId,
       account: { bankProvince, bankCity, branchName, bankAccountName, bankName, bankCardNo, bankBranchCode },
     }),

@@ -16,7 +16,9 @@ const services = (...quantities: unknown[]) => {
   const contract = allContracts().find((one) => one.userPin === 'su_wan' && standingOf(one).services.length > 1);
   const [service] = contract ? standingOf(contract).services : [];
   return {
-    ...{ externalOrderCode: contract?.code, customerPin: 'su_wan', invoice: {} },
+    externalOrderCode: contract?.code,
+    customerPin: 'su_wan',
+    invoice: {},
     skuList: quantities.map((skuQuantity) => ({ skuCode: service?.skuId, skuQuantity })),
   };
 };

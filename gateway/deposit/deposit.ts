@@ -130,10 +130,21 @@ export const depositFunctions: GatewayFunctions = {
     if (!isSum(amount) || !productList?.every(({ skuQuantity = 1 }) => isCount(skuQuantity)) || !productList.length)
       return { success: false, message: '请核对订金金额和商品' };
     const { depositNum } = fileDeposit({
-      ...{ formNum, tenant, shopId, staffPin: pin, customerPin, customerName, customerPhone, email, amount, remark },
+      formNum,
+      tenant,
+      shopId,
+      staffPin: pin,
+      customerPin,
+      customerName,
+      customerPhone,
+      email,
+      amount,
+      remark,
       areaCode: form.areaCode ?? customer.areaCode,
       goods: productList.map(({ skuCode, skuName = '', skuImage = '', skuQuantity = 1 }) => ({
-        ...{ skuCode, skuName, skuImage },
+        skuCode,
+        skuName,
+        skuImage,
         skuQuantity: Number(skuQuantity),
       })),
     });

@@ -68,7 +68,11 @@ const amountsOf = ({ pay, worth, quota }: PrestoreGrade) => ({
 });
 
 const rowOf = ({ code, name, startDate, endDate }: PrestoreActivity): ActivityRow => ({
-  ...{ id: code, code, name, startDate, endDate },
+  id: code,
+  code,
+  name,
+  startDate,
+  endDate,
 });
 
 function activityFor(activity: PrestoreActivity, customerCode?: string): PrestoreActivityDetail {
@@ -99,7 +103,11 @@ function shown(prestore: Prestore): ShownPrestore {
   return {
     ...customerFieldsOf(prestore),
     ...amountsOf(grade),
-    ...{ depositNum, createTime, payTime, statusCode, activitySource: source },
+    depositNum,
+    createTime,
+    payTime,
+    statusCode,
+    activitySource: source,
     activityName: activity.name,
     totalQuantity: items.length,
     totalAmount: sumOf(prestore).toFixed(2),
@@ -125,7 +133,10 @@ function shownRefunds(prestore: Prestore): ShownRefund[] {
       return {
         ...customerFieldsOf(prestore),
         ...amountsOf(grade),
-        ...{ depositNum, depositDetailNum: detailNum, activityName: activity.name, statusCode },
+        depositNum,
+        depositDetailNum: detailNum,
+        activityName: activity.name,
+        statusCode,
         refundNum: refund.refundNum,
         statusName: refundNames[statusCode ?? 0],
         refundAmount: grade.pay.toFixed(2),
@@ -157,7 +168,9 @@ function pageOf<T extends { statusCode?: number }>(
   return pageOfDocuments(
     {
       ...query,
-      ...{ status: orderStatus, createStartDate: createTimeStart, createEndDate: createTimeEnd },
+      status: orderStatus,
+      createStartDate: createTimeStart,
+      createEndDate: createTimeEnd,
       storeIds: [shopId ?? 0],
     },
     call,
@@ -203,17 +216,15 @@ export const prestoreFunctions: GatewayFunctions = {
     const { code, name, kinds } = activity;
     const { depositNum } = filePrestore(
       {
-        ...{
-          formNum,
-          tenant,
-          shopId,
-          staffPin: pin,
-          customerPin: customerCode,
-          customerName,
-          customerPhone,
-          email,
-          grade,
-        },
+        formNum,
+        tenant,
+        shopId,
+        staffPin: pin,
+        customerPin: customerCode,
+        customerName,
+        customerPhone,
+        email,
+        grade,
         areaCode: areaCode || (customerOf(customerCode)?.areaCode ?? ''),
         source: activitySource,
         activity: { code, name, kinds },

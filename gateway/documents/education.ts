@@ -68,7 +68,15 @@ export const educationFunctions: GatewayFunctions = {
     const photos = uploadUrlList.map(fileNamed);
     if (!photos.every(isKept)) return refused('照片不存在，请重新上传');
     educationPapers.file({
-      ...{ formId, tenant, shopId, staffPin: pin, customerPin, customerName, appleNum, photos, products },
+      formId,
+      tenant,
+      shopId,
+      staffPin: pin,
+      customerPin,
+      customerName,
+      appleNum,
+      photos,
+      products,
     });
     return {};
   },

@@ -20,7 +20,8 @@ beforeEach(() => openStore());
 test('a form gives one document, whose package brings a coupon once it is approved', async () => {
   const before = (await rows()).length;
   const packages = await ask<{ id: string; isIssueCoupons: number }[]>('app.digitalstore.isp.comboRuleList', {
-    ...{ comboCategoryId: '11', userTypeId: '1' },
+    comboCategoryId: '11',
+    userTypeId: '1',
   });
   const comboRuleId = packages.data.find(({ isIssueCoupons }) => isIssueCoupons)?.id;
   const form = { formId: 'r', customerPin: 'su_wan', comboRuleId, ispNum: '17800001111', prepayAmount: '600' };
@@ -47,13 +48,11 @@ test('what is voided waits for nobody, and what was refused stays so', async () 
 test('an application is for known customers, up to five products, and for who filed it', async () => {
   const apply = (customerPin: string, count: number) =>
     ask('app.appleEduDiscountForm.apply', {
-      ...{
-        customerPin,
-        customerName: '岑阳',
-        appleNum: 'X-77',
-        formId: `${customerPin}${count}`,
-        uploadUrlList: [],
-      },
+      customerPin,
+      customerName: '岑阳',
+      appleNum: 'X-77',
+      formId: `${customerPin}${count}`,
+      uploadUrlList: [],
       productList: allGoods()
         .slice(0, count)
         .map(({ skuId }) => ({ skuId, buyoutPrice: 9 })),

@@ -17,7 +17,12 @@ const numberBetween = (staffPin: string, phone: string): string => {
 };
 
 const throughPage = (customerPhoneEncry: string, userData: object): PrivateNumber => ({
-  ...{ dataType: 1, appCode: 'selvo', bizKey: 'follow-up', bizType: 3, customerPhoneEncry, route: '1' },
+  dataType: 1,
+  appCode: 'selvo',
+  bizKey: 'follow-up',
+  bizType: 3,
+  customerPhoneEncry,
+  route: '1',
   userData: JSON.stringify(userData),
 });
 
@@ -38,7 +43,10 @@ export const followUpFunctions: GatewayFunctions = {
   },
   'app.leads.queryTrackContent'({ businessNo }: { businessNo: string }) {
     const visits = followUpsOf(businessNo).map(({ id, staffPin, intentionTag, content, at }) => ({
-      ...{ id, intentionTag, trackContent: content, trackReturnTime: at },
+      id,
+      intentionTag,
+      trackContent: content,
+      trackReturnTime: at,
       shopGuideName: staffByPin(staffPin)?.name,
     }));
     return { data: visits.length ? ({ trackList: visits } satisfies DocumentVisits) : null };

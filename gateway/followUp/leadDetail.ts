@@ -28,7 +28,9 @@ export const leadDetailFunctions: GatewayFunctions = {
     const condition = Number(queryCondition ?? 0);
     const records = trackDetailItems
       .map(({ customerIntentionTag: intentionTag, ...record }) => ({
-        ...{ ...record, intentionTag, sourceType },
+        ...record,
+        intentionTag,
+        sourceType,
         nickName: customerOf(record.customerPin)?.nickname,
         couponInfo: intentionTag ? undefined : coupon,
         audioInfo: callsBefore(followUpsOf(record.id)),

@@ -45,7 +45,9 @@ export function shownLead(lead: Lead) {
     const [last] = followUpsOf(businessNo);
     const phone = phoneOf(record);
     return {
-      ...{ id: businessNo, businessNo: documentOf(lead, record), customerPin },
+      id: businessNo,
+      businessNo: documentOf(lead, record),
+      customerPin,
       ...personOf(customerPin),
       customerName: maskedName(customer?.name ?? ''),
       customerPhoneMask: maskedPhone(phone),
@@ -63,7 +65,14 @@ export function shownLead(lead: Lead) {
   const isDone = trackDetailItems.every(({ status }) => status === 1);
   const status = isDone ? complete : isLate ? overdue : waiting;
   return {
-    ...{ trackCode, sourceType, documentType, status, expireTime, skuId, skuName, skuImage },
+    trackCode,
+    sourceType,
+    documentType,
+    status,
+    expireTime,
+    skuId,
+    skuName,
+    skuImage,
     trackDetailItems,
   } satisfies ShownLead;
 }

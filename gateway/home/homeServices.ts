@@ -19,7 +19,9 @@ export const homeServiceFunctions: GatewayFunctions = {
     );
     const totalPages = Math.ceil(found.length / size);
     const content = found.slice((page - 1) * size, page * size).map((service) => ({
-      ...{ skuId: service.productCode, skuName: service.productName, mainImage: service.mainImage },
+      skuId: service.productCode,
+      skuName: service.productName,
+      mainImage: service.mainImage,
       price: service.price,
     }));
     return { data: { content, totalPages, number: page, first: page === 1, last: page >= totalPages } };

@@ -36,7 +36,10 @@ function promisesOf(order: Order): DeliveryPromise[] {
     const shipmentOffset = dayjs(shipmentDate).diff(dayjs().startOf('day'), 'day');
     return [
       {
-        ...{ businessType, shipmentDate, shipmentTime, shipmentOffset },
+        businessType,
+        shipmentDate,
+        shipmentTime,
+        shipmentOffset,
         ...(kind === 'KivL' && { installDate: installDate || dayAfter(shipmentDate, 1) }),
         ...(kind === 'KivFD' && { arriveDate: dayAfter(shipmentDate, 3), defaultFlag: false }),
       },

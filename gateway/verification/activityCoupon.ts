@@ -24,7 +24,9 @@ function issue({ couponKey, customerPin }: ActivityCouponIssue, { pin, tenant }:
 function recordOf({ customerPin, couponKey, couponIds, time }: IssuedCoupon): ActivityCouponRecord {
   const { name, phone = '' } = customerOf(customerPin) ?? {};
   return {
-    ...{ customerPin, couponKey, couponIds },
+    customerPin,
+    couponKey,
+    couponIds,
     customerName: name,
     customerMobile: maskedPhone(phone),
     createTime: time,

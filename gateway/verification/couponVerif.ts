@@ -149,8 +149,11 @@ function detailOf(key: VerificationKey, call: Call): Answer {
       ? { equityInfo: { equityStatusCode, equityCode: codeOf(one), equityName: one.name, startTime, endTime } }
       : {
           vexaCouponInfo: {
-            ...{ couponStatusCode, couponAmount: one.amount, couponName: one.name },
-            ...{ effectiveStartTime: startTime, effectiveEndTime: endTime },
+            couponStatusCode,
+            couponAmount: one.amount,
+            couponName: one.name,
+            effectiveStartTime: startTime,
+            effectiveEndTime: endTime,
           },
         }),
     invoiceInfoDTO: invoiceOf(one),

@@ -97,7 +97,8 @@ function usedList({ customerPhone, ...page }: { customerPhone: string } & Page, 
     if (customerPhone && phone !== customerPhone) return [];
     const { equityKey, name } = one;
     return one.uses.map((updateTime) => ({
-      ...{ equityKey, updateTime },
+      equityKey,
+      updateTime,
       customerPhone: maskedPhone(phone),
       thirdPartyCouponName: name,
     }));

@@ -13,7 +13,8 @@ show(
     '': (params, isOpen) => (params.jumpTo === 'ScreenRecord' ? recorded(params, isOpen) : lists(params, isOpen)),
     Practice: lists,
     ScreenRecord: recorded,
-    ...{ scenario, talk },
+    scenario,
+    talk,
   },
   text('title'),
 );

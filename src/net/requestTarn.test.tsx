@@ -89,7 +89,10 @@ it('keeps every digit of long ids', async () => {
   functions['test.ids'] = () => new Response(text);
   const { data } = await requestTarn({ functionId: 'test.ids', bigNumKeys: ['id', 'mainId', 'ids'] });
   expect(data).toEqual({
-    ...{ id: `${long}`, uid: 7, said: `"a":${long},`, others: [1, `${long}`] },
+    id: `${long}`,
+    uid: 7,
+    said: `"a":${long},`,
+    others: [1, `${long}`],
     rows: [
       { id: 1.5, mainId: '2' },
       { ids: ['7', '8'], uid: [1, 2.3456789012345678] },

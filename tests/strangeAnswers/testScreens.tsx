@@ -17,7 +17,9 @@ import { ask, customer } from './demo';
 const sale = {
   userInfo: { pin: 'lin_xia', shopId: 1001 },
   shopInfo: { id: 1001 },
-  ...{ businessType: 'normal', currentCpin: customer, customerInfo: { pin: customer } },
+  businessType: 'normal',
+  currentCpin: customer,
+  customerInfo: { pin: customer },
 } as Partial<CommonState>;
 
 export const withoutProps = async () => ({});

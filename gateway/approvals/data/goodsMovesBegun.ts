@@ -34,7 +34,10 @@ function begunIn({ id: shopId, tenantId: tenant }: Store, prefix: string, minute
     place,
     move: {
       number: `${prefix}${shopId}${String(endings.length - place).padStart(3, '0')}`,
-      ...{ tenant, shopId, by, reason: reasons[place % reasons.length] ?? '' },
+      tenant,
+      shopId,
+      by,
+      reason: reasons[place % reasons.length] ?? '',
       at: demoStart()
         .subtract(place * 31 * 60 + minutes, 'minute')
         .format(TIME),

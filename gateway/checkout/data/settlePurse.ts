@@ -66,7 +66,9 @@ export const giveReturns = (pin: string, orderId: string, returns: Sale['returns
   give(
     pin,
     ...returns.map(({ worth, quota }, at) => ({
-      ...{ id: `FQ${orderId}-${at}`, worth, quota },
+      id: `FQ${orderId}-${at}`,
+      worth,
+      quota,
       title: `返券满 ${quota} 减 ${worth}`,
     })),
   );

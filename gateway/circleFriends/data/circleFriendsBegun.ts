@@ -98,7 +98,12 @@ export function begunFriends(): Map<string, CircleFriend> {
           .subtract(40 + (at % 700), 'day')
           .add(9 * 60 + dice(600, at, person), 'minute');
         return {
-          ...{ qyId: number, qyPin: `qy_${number}`, tenant, shopId, activity, recommender: pin },
+          qyId: number,
+          qyPin: `qy_${number}`,
+          tenant,
+          shopId,
+          activity,
+          recommender: pin,
           name: hasLetter ? name : withoutLetter,
           letter: hasLetter ? (family?.letter ?? '') : '',
           phone:

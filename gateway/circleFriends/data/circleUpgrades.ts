@@ -60,7 +60,8 @@ export function settleUpgrade(number: string, isAgreed: boolean): void {
   const { industryName: industry, enterpriseName: company } = tradeOf(upgrade);
   const { qyId, servicer } = upgrade;
   changeFriend(qyId, {
-    ...{ industry, company },
+    industry,
+    company,
     upgradedAt: dayjs().format('YYYY-MM-DD HH:mm:ss'),
     ...(servicer && { servicer }),
   });

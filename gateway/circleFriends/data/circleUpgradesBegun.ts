@@ -64,7 +64,14 @@ function upgradeOf(friend: CircleFriend, progress: Progress, at: number): BegunU
   const company = companiesOf(shopId)[at];
   const isAgreed = progress !== 'declined';
   return {
-    ...{ qyId, qyPin, name, phone, tenant, shopId, recommender, progress },
+    qyId,
+    qyPin,
+    name,
+    phone,
+    tenant,
+    shopId,
+    recommender,
+    progress,
     number: `9${qyId}`,
     askedAt: answered.subtract(3, 'hour').format(TIME),
     attachments: [BUSINESS_CARD, STUDIO].slice(0, 1 + (at % 2)),

@@ -37,7 +37,12 @@ export function fillFromContract(owner: Owner & { externalOrderCode?: string }, 
     if (!cart.locationId) Object.assign(cart, destinationOf(contract));
     cart.lines = goods.map(
       ({ skuId, num, intentPrice: price }): KeptLine => ({
-        ...{ id: nextId(), itemType: 1, skuId, num, isTicked: true, services: [] },
+        id: nextId(),
+        itemType: 1,
+        skuId,
+        num,
+        isTicked: true,
+        services: [],
         // Nothing more comes off what the customer has agreed to.
         ...(price !== undefined && { price, promotionId: none, singleId: none, hasNoCashGift: true }),
       }),

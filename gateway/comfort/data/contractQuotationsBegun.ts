@@ -25,8 +25,18 @@ export const begunContractQuotations = (): ReadonlyMap<string, Quotation> =>
           const lines = soldLines(externalCode, goods);
           const [{ price: total } = { price: 0 }] = lines;
           const sale = {
-            ...{ tenant, shopId, staffPin, userPin, externalCode, settleType: orderTypeEnum.SmartComfortContract },
-            ...{ lines, total, toPay: total, off: {}, freight: 0, address: addressesOf(userPin)[0] },
+            tenant,
+            shopId,
+            staffPin,
+            userPin,
+            externalCode,
+            settleType: orderTypeEnum.SmartComfortContract,
+            lines,
+            total,
+            toPay: total,
+            off: {},
+            freight: 0,
+            address: addressesOf(userPin)[0],
             createTime: dayjs(createTime).add(1, 'day').subtract(at, 'hour').format('YYYY-MM-DD HH:mm:ss'),
           };
           const code = `BJ14${shopId}${nth}${at}`;

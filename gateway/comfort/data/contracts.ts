@@ -61,7 +61,11 @@ export function contractOfBatch({ address = noPlace, quoted, services, ...batch 
     posts.some(({ role, shopId }) => role === 'manager' && shopId === batch.shopId),
   )?.pin;
   const contract: Contract = {
-    ...{ ...batch, code, address, state: 'waiting', createTime: dayjs().format(TIME) },
+    ...batch,
+    code,
+    address,
+    state: 'waiting',
+    createTime: dayjs().format(TIME),
     managerPin: managerPin ?? batch.staffPin,
     goods: agreedGoods(quoted),
     services: services.flatMap(({ productCode, quantity }) => serviceLine(productCode, quantity)),

@@ -141,7 +141,13 @@ export const soldLines = (
   kind: 'goods' | 'service' = 'goods',
 ): SoldLine[] =>
   lines.map(({ skuId, name, picture, price, intentPrice, num }, nth) => ({
-    ...{ uuid: `${code}${nth}`, skuId, name, price: intentPrice ?? price, num, kind, isPickedUp: false },
+    uuid: `${code}${nth}`,
+    skuId,
+    name,
+    price: intentPrice ?? price,
+    num,
+    kind,
+    isPickedUp: false,
     picture: picture.replace(PICTURES, ''),
   }));
 
@@ -155,8 +161,24 @@ export const begunContractOrders = (): Order[] =>
     const total = lines.reduce((sum, { price, num }) => sum + price * num, 0);
     const id = `27${shopId}${String(at + 100)}`;
     return {
-      ...{ id, rootId: id, tenant, shopId, staffPin, userPin, createTime, lines, total, address },
-      ...{ off: {}, freight: 0, toPay: total, state: STATE.COMPLETED, payTime: createTime, payWay: 1 },
-      ...{ settleType: orderTypeEnum.SmartComfortContract, externalCode: code, invoice: { invoiceType: -1 } },
+      id,
+      rootId: id,
+      tenant,
+      shopId,
+      staffPin,
+      userPin,
+      createTime,
+      lines,
+      total,
+      address,
+      off: {},
+      freight: 0,
+      toPay: total,
+      state: STATE.COMPLETED,
+      payTime: createTime,
+      payWay: 1,
+      settleType: orderTypeEnum.SmartComfortContract,
+      externalCode: code,
+      invoice: { invoiceType: -1 },
     };
   });

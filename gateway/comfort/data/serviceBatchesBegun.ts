@@ -72,11 +72,20 @@ export function begunQuickQuotations(): ReadonlyMap<string, Quotation> {
       if (!lines.length) return [];
       const total = lines.reduce((sum, { price }) => sum + price, 0);
       const quotation: Quotation = {
-        ...{ tenant: 'F0', shopId: SHOP_ID, staffPin: STAFF, userPin, settleType: Number(salesSceneEnum.quickSales) },
+        tenant: 'F0',
+        shopId: SHOP_ID,
+        staffPin: STAFF,
+        userPin,
+        settleType: Number(salesSceneEnum.quickSales),
         code: codeOf(at),
         state: isInApproval ? quotationStateEnum.IN_APPROVAL : quotationStateEnum.TO_SUBMIT,
         createTime: openMinutesAgo(ago).format(TIME),
-        ...{ lines, total, off: {}, freight: 0, toPay: total, address: homeOf(userPin) },
+        lines,
+        total,
+        off: {},
+        freight: 0,
+        toPay: total,
+        address: homeOf(userPin),
       };
       return [[quotation.code, quotation]];
     }),
@@ -87,7 +96,11 @@ export function begunBatches(): Record<string, ServiceBatch> {
   const batches = plans.map(
     ({ userPin, ago, goods, settled, waiting, house }, at): ServiceBatch => ({
       code: `FW${SHOP_ID}${String(at + 1).padStart(4, '0')}`,
-      ...{ tenant: 'F0', shopId: SHOP_ID, staffPin: STAFF, userPin, status: serviceCustomerStatusEnum.TO_BE_SUBMIT },
+      tenant: 'F0',
+      shopId: SHOP_ID,
+      staffPin: STAFF,
+      userPin,
+      status: serviceCustomerStatusEnum.TO_BE_SUBMIT,
       createTime: openMinutesAgo(ago + 20).format(TIME),
       addressId: homeOf(userPin)?.addressId,
       services: servicesOf(waiting),

@@ -67,8 +67,21 @@ function orderOf(contract: Contract, at: number): Order[] {
   const total = lines.reduce((sum, { price, num }) => sum + price * num, 0);
   return [
     {
-      ...{ id, rootId: id, state, tenant, shopId, staffPin, userPin, lines, kind: 'service', externalCode: code },
-      ...{ settleType: orderTypeEnum.normal, total, off: {}, freight: 0, toPay: total },
+      id,
+      rootId: id,
+      state,
+      tenant,
+      shopId,
+      staffPin,
+      userPin,
+      lines,
+      kind: 'service',
+      externalCode: code,
+      settleType: orderTypeEnum.normal,
+      total,
+      off: {},
+      freight: 0,
+      toPay: total,
       createTime: created.format(TIME),
       address: addressesOf(userPin)[0],
       invoice: { invoiceType: 0, invoiceTitle: 0, invoiceContent: 0, invoicePersonalName: customerOf(userPin)?.name },
@@ -85,7 +98,13 @@ function refundsOf(order: Order, states: readonly number[]): ServiceRefund[] {
   return states.slice(0, units.length).map((state, at) => {
     const { uuid = '', price = 0 } = units[at] ?? {};
     return {
-      ...{ id: `TK${orderId}${at}`, orderId, uuid, num: 1, amount: price, state, staffPin },
+      id: `TK${orderId}${at}`,
+      orderId,
+      uuid,
+      num: 1,
+      amount: price,
+      state,
+      staffPin,
       reason: at % 2 ? '重复下单' : '顾客改变主意',
       payWay: order.payWay === BY_TRANSFER ? '101' : '0',
       createTime: dayjs(order.payTime)
@@ -93,13 +112,12 @@ function refundsOf(order: Order, states: readonly number[]): ServiceRefund[] {
         .format(TIME),
       ...(order.payWay === BY_TRANSFER && {
         account: {
-          ...{
-            bankProvince: '浙江省',
-            bankCity: '杭州市',
-            bankName: '东浙银行',
-            branchName: '东浙银行杭州市滨江区支行',
-          },
-          ...{ bankAccountName: customerOf(userPin)?.name ?? '', bankCardNo: '6200000000000000417' },
+          bankProvince: '浙江省',
+          bankCity: '杭州市',
+          bankName: '东浙银行',
+          branchName: '东浙银行杭州市滨江区支行',
+          bankAccountName: customerOf(userPin)?.name ?? '',
+          bankCardNo: '6200000000000000417',
           bankBranchCode: '100330108000',
         },
       }),

@@ -8,7 +8,12 @@ export const REFUND_FLOW = 'serviceRefundFlow';
 /** What approvers read before a customer gets money back for services. */
 export function applicationForServiceRefund({ id, uuid, num, amount, reason, staffPin }: ServiceRefund, order: Order) {
   return {
-    ...{ flowKey: REFUND_FLOW, document: id, tenant: order.tenant, shopId: order.shopId, by: staffPin, reason },
+    flowKey: REFUND_FLOW,
+    document: id,
+    tenant: order.tenant,
+    shopId: order.shopId,
+    by: staffPin,
+    reason,
     fields: [
       ['订单编号', order.id],
       ['服务', order.lines.find((line) => line.uuid === uuid)?.name ?? ''],

@@ -40,7 +40,12 @@ export function askForRefund(order: Order, wanted: Wanted): string | undefined {
   const payWay = servicePayWay(order) ?? '';
   const price = order.lines.find((line) => line.uuid === uuid)?.price ?? 0;
   const refund = keepRefund({
-    ...{ ...wanted, id: newRefundId(), orderId: order.id, amount: price * num, payWay, state: REFUND.PENDING_REVIEW },
+    ...wanted,
+    id: newRefundId(),
+    orderId: order.id,
+    amount: price * num,
+    payWay,
+    state: REFUND.PENDING_REVIEW,
     account: payWay === servicePayWayEnum.BankTransferPay ? account : undefined,
     createTime: dayjs().format(TIME),
   });

@@ -25,7 +25,11 @@ function contractFor(batch: ServiceBatch): string {
   const quoted = quotationsOf(batch).filter(({ orderId }) => !orderId);
   for (const quotation of quoted) quotations.keep({ ...released(quotation), state: STATE.SUBMITTED });
   return contractOfBatch({
-    ...{ tenant, shopId, staffPin, userPin, plannedCommenceDate },
+    tenant,
+    shopId,
+    staffPin,
+    userPin,
+    plannedCommenceDate,
     address: addressOf(userPin, addressId) ?? quoted[0]?.address,
     quoted,
     services: shownServices(batch.papers.flatMap(({ services }) => services)),

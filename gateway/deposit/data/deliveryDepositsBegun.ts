@@ -93,7 +93,13 @@ function depositFor(shop: Shop, begun: Begun, at: number): { quotations: Quotati
   const rootId = `28${number}`;
   const toPay = sumOf(lines);
   const quotation: Quotation = {
-    ...{ ...deposit, lines, total: toPay, toPay, code: `BJ2${number}`, state, approval: 'deposit' },
+    ...deposit,
+    lines,
+    total: toPay,
+    toPay,
+    code: `BJ2${number}`,
+    state,
+    approval: 'deposit',
     ...(orderState && { orderId: rootId }),
   };
   if (!orderState) return { quotations: [quotation], orders: [] };
@@ -110,8 +116,15 @@ function depositFor(shop: Shop, begun: Begun, at: number): { quotations: Quotati
   const soldAt = created.add(1, 'day').format(TIME);
   const saleId = `29${number}`;
   const sale: Quotation = {
-    ...{ ...quotation, settleType: orderTypeEnum.deliveryDepositTransfer, approval: undefined, createTime: soldAt },
-    ...{ off: { deposit: toPay }, toPay: 0, code: `BJ3${number}`, state: saleState, depositId: rootId },
+    ...quotation,
+    settleType: orderTypeEnum.deliveryDepositTransfer,
+    approval: undefined,
+    createTime: soldAt,
+    off: { deposit: toPay },
+    toPay: 0,
+    code: `BJ3${number}`,
+    state: saleState,
+    depositId: rootId,
     orderId: saleState === SUBMITTED ? saleId : undefined,
   };
   const { code: _, state: __, orderId, depositId, ...sold } = sale;

@@ -95,11 +95,19 @@ export const prestoreActivities = (): PrestoreActivity[] =>
       const code = `YC${tenant}${101 + at}`;
       const begin = dayjs().startOf('day').add(start, 'hour');
       return {
-        ...{ code, name, tenant, kinds },
+        code,
+        name,
+        tenant,
+        kinds,
         startDate: begin.format(TIME),
         endDate: begin.add(days, 'day').subtract(1, 'second').format(TIME),
         grades: grades.map(([pay, worth, quota, limit, level], grade) => ({
-          ...{ id: `${code}${grade + 1}`, pay, worth, quota, limit, level },
+          id: `${code}${grade + 1}`,
+          pay,
+          worth,
+          quota,
+          limit,
+          level,
         })),
         sources: tenant === 'T3' ? sources : [],
       };

@@ -107,7 +107,12 @@ export const prestoreCouponsOf = (pin: string): OwnedCoupon[] =>
       items
         .filter((item) => itemStateOf(item) === ITEM.unused)
         .map(({ detailNum }) => ({
-          ...{ id: detailNum, title: `预存 ${pay} 抵 ${worth}`, worth, quota, kinds, prepaid: pay },
+          id: detailNum,
+          title: `预存 ${pay} 抵 ${worth}`,
+          worth,
+          quota,
+          kinds,
+          prepaid: pay,
           label: 'YUCUN' as const,
         })),
     );

@@ -124,7 +124,12 @@ function prestoresIn({ id: shopId, tenantId: tenant }: (typeof stores)[number]):
     const depositNum = numberOfPrestore(shopId, all.length - at);
     const { code, name, kinds } = activity;
     return {
-      ...{ depositNum, tenant, shopId, customerPin, grade, isCancelled },
+      depositNum,
+      tenant,
+      shopId,
+      customerPin,
+      grade,
+      isCancelled,
       staffPin: own[at % (own.length || 1)]?.pin ?? '',
       customerName: customer?.name ?? '',
       areaCode: customer?.areaCode ?? '',

@@ -71,7 +71,9 @@ function papersIn({ id: shopId, tenantId: tenant }: Store, kind: 3 | 4): Paper[]
     const state = states[at % states.length] ?? 'granted';
     return {
       formNum: `${kind}${shopId}${String(count - at).padStart(4, '0')}`,
-      ...{ tenant, shopId, staffPin: own[at % (own.length || 1)]?.pin ?? '' },
+      tenant,
+      shopId,
+      staffPin: own[at % (own.length || 1)]?.pin ?? '',
       customerPin: customer?.pin ?? '',
       customerName: customer?.name ?? '',
       createTime: demoStart()
@@ -94,7 +96,9 @@ function carrierPaper(paper: Paper, at: number): CarrierPaper {
     ispNum: `${paper.tenant === 'T4' ? '6178' : '1780000'}${3320 + at * 37}`,
     businessPhone: customer?.phone ?? '',
     areaCode: customer?.areaCode ?? '',
-    ...{ ispTypeId: carrier, userTypeId: userType, comboRuleId: combo?.id ?? '' },
+    ispTypeId: carrier,
+    userTypeId: userType,
+    comboRuleId: combo?.id ?? '',
     prepayAmount: String(100 * (1 + (at % 6))),
     mainItemAmount: at % 3 ? '' : '1999',
     departmentCode: department?.optDeptCode ?? '',

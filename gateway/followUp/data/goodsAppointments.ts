@@ -46,10 +46,14 @@ const begunAppointments = (): GoodsAppointment[] =>
       const subscribeStatus = states[at % states.length] ?? waiting;
       const made = dayjs().subtract(3 + at * HOURS_APART, 'hour');
       return {
-        ...{ id: `YY${shopId}${String(COUNT - at).padStart(3, '0')}`, shopId, subscribeStatus },
+        id: `YY${shopId}${String(COUNT - at).padStart(3, '0')}`,
+        shopId,
+        subscribeStatus,
         customerPin: here[dice(here.length, at, shopId, 55)]?.pin ?? '',
         hasPhone: at % 9 !== 3,
-        ...{ skuId: goods?.skuId, skuName: goods?.name, skuImg: goods?.picture },
+        skuId: goods?.skuId,
+        skuName: goods?.name,
+        skuImg: goods?.picture,
         subscribeTime: made.format('YYYY-MM-DD HH:mm:ss'),
         arrivedTime: at % 15 === 5 ? undefined : made.add(AHEAD, 'day').format('YYYY-MM-DD'),
         remark: subscribeStatus === visited ? words[at % words.length] : undefined,

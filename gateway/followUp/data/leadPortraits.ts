@@ -75,8 +75,10 @@ export function portraitOf(customerPin: string, sourceType: number, foundBy = ''
   const power = purses.findIndex((least) => spent > least) + 1;
   return {
     ...personOf(customerPin),
-    ...{ provinceName: home?.provinceName, cityName: home?.cityName },
-    ...{ areaName: home?.countyName, streetName: home?.townName },
+    provinceName: home?.provinceName,
+    cityName: home?.cityName,
+    areaName: home?.countyName,
+    streetName: home?.townName,
     isLoginVexaMini: !customer?.isOfStore,
     userTypeNameList: customer && [
       ...levelOf(customer).userTypeNameList,

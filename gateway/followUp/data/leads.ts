@@ -50,14 +50,19 @@ function foundLeads(): Lead[] {
         const [goods] = someGoods(1, at + person, place);
         const first = dice(here.length, at, person, 31);
         return {
-          ...{ trackCode, tenant, shopId, staffPin },
+          trackCode,
+          tenant,
+          shopId,
+          staffPin,
           sourceType: found[at % found.length] ?? QKZH,
           documentType: at % 3 ? DOCUMENT.prospects : DOCUMENT.visit,
           createTime: dayjs()
             .startOf('day')
             .subtract(NEWEST + at * MINUTES_APART, 'minute')
             .format(TIME),
-          ...{ skuId: goods?.skuId, skuName: goods?.name, skuImage: goods?.picture },
+          skuId: goods?.skuId,
+          skuName: goods?.name,
+          skuImage: goods?.picture,
           customers: Array.from({ length: at % 4 === 2 ? 3 : 1 }, (__, i) => ({
             customerPin: here[(first + i) % here.length]?.pin ?? '',
             businessNo: `${trackCode}-${i + 1}`,
@@ -81,8 +86,15 @@ const aboutSale = (
   customer: Lead['customers'][number],
   goods: Pick<Lead, 'skuId' | 'skuName' | 'skuImage'>,
 ): Lead => ({
-  ...{ trackCode: `GD${customer.businessNo}`, sourceType, documentType: DOCUMENT.sale },
-  ...{ tenant, shopId, staffPin, createTime, ...goods, customers: [customer] },
+  trackCode: `GD${customer.businessNo}`,
+  sourceType,
+  documentType: DOCUMENT.sale,
+  tenant,
+  shopId,
+  staffPin,
+  createTime,
+  ...goods,
+  customers: [customer],
 });
 
 /** What was sold or paid ahead is followed up for so many days. */

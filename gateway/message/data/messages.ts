@@ -92,7 +92,9 @@ const aboutUpgrade = ({ number, name, askedAt, qyId, qyPin }: Upgrade): KeptMess
     jumpType: 'app',
     pageRoute: 'CircleFriendUpDetail',
     selvoMenuRouter: 'CircleFriendManage',
-    ...{ qyId, qyPin, flowKey: 'friendsUpgradeFlow' },
+    qyId,
+    qyPin,
+    flowKey: 'friendsUpgradeFlow',
   },
 });
 

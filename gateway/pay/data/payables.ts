@@ -58,7 +58,11 @@ function dailyDeposit(number: unknown): Payable | undefined {
   const { depositNum: id, tenant, customerPin: userPin, amount } = deposit;
   const state = depositStateOf(deposit);
   return paidAhead({
-    ...{ id, orderType: 'RCDJ', tenant, userPin, amount },
+    id,
+    orderType: 'RCDJ',
+    tenant,
+    userPin,
+    amount,
     isUnpaid: state === DEPOSIT.unpaid,
     isCancelled: state === DEPOSIT.cancelled,
     pay: (payWay) => payDeposit(deposit, payWay),
@@ -71,7 +75,11 @@ function prestore(number: unknown): Payable | undefined {
   const { depositNum: id, tenant, customerPin: userPin } = found;
   const state = prestoreStateOf(found);
   return paidAhead({
-    ...{ id, orderType: 'YCDJ', tenant, userPin, amount: sumOf(found) },
+    id,
+    orderType: 'YCDJ',
+    tenant,
+    userPin,
+    amount: sumOf(found),
     isUnpaid: state === PRESTORE.unpaid,
     isCancelled: state === PRESTORE.cancelled,
     pay: (payWay) => payPrestore(found, payWay),

@@ -81,7 +81,9 @@ function begunOf(pin: string, shopId: number, directionCode: Direction, seed: nu
       .add(9 * 60 + roll(600, 3), 'minute');
     return {
       flowId: `JF${shopId}${directionCode}${String(seed).padStart(2, '0')}${String(DAYS - at).padStart(4, '0')}`,
-      ...{ directionCode, pin, shopId },
+      directionCode,
+      pin,
+      shopId,
       detailCode: item?.detailCode ?? '',
       time: time.format(TIME),
       remark: item?.reason ?? '',

@@ -18,16 +18,27 @@ interface Rule extends PointsRule {
 const PICTURES = '/selvo/points/';
 
 const card = (itemId: number, detailName: string, points: number, picture: string, reason: string): PointsItem => ({
-  ...{ itemId, pid: 0, level: 1, problemItemName: detailName, detailName, points, reason },
+  itemId,
+  pid: 0,
+  level: 1,
+  problemItemName: detailName,
+  detailName,
+  points,
+  reason,
   detailCode: `JL0${itemId}`,
   picture: `${PICTURES}${picture}.svg`,
 });
 const heading = (itemId: number, pid: number, problemItemName: string): PointsItem => ({
-  ...{ itemId, pid, problemItemName },
+  itemId,
+  pid,
+  problemItemName,
   level: pid === 0 ? 1 : 2,
 });
 const problem = (itemId: number, problemItemName: string, points: number, reason: string): PointsItem => ({
-  ...{ itemId, problemItemName, points, reason },
+  itemId,
+  problemItemName,
+  points,
+  reason,
   pid: Math.floor(itemId / 10),
   level: itemId > 100 ? 3 : 2,
   detailCode: `KJ${itemId}`,

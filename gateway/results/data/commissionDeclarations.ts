@@ -75,7 +75,9 @@ export function declarationsOf({
   const { totalAmount, summaryDate = '' } = commissionPayOutOf(shopId) ?? {};
   return [
     {
-      ...{ tenant, shopId, ago: 420 },
+      tenant,
+      shopId,
+      ago: 420,
       flowKey: 'commissionReportFlow',
       document: ruleCode,
       keys: { ruleCode },
@@ -85,7 +87,9 @@ export function declarationsOf({
       ],
     },
     {
-      ...{ tenant, shopId, ago: 480 },
+      tenant,
+      shopId,
+      ago: 480,
       flowKey: 'salesCommissionFlow',
       document: `FF${shopId}`,
       fields: [

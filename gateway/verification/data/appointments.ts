@@ -24,22 +24,36 @@ const answers = (title: string, value: string, people: string) => [
 
 export const appointments: readonly Appointment[] = [
   {
-    ...{ voucherCode: '261200010101', ...kitchen, customerPin: 'su_wan', inDays: 0 },
+    voucherCode: '261200010101',
+    ...kitchen,
+    customerPin: 'su_wan',
+    inDays: 0,
     answers: answers('感兴趣的家电', '蒸烤一体机', '2 位'),
   },
   {
-    ...{ voucherCode: '261200010102', ...audio, customerPin: 'lu_chen', inDays: 0 },
+    voucherCode: '261200010102',
+    ...audio,
+    customerPin: 'lu_chen',
+    inDays: 0,
     answers: answers('客厅面积', '28 平方米', '1 位'),
   },
   { voucherCode: '261200010103', ...kitchen, customerPin: 'ye_zhiqiu', inDays: 1, answers: [] },
   { voucherCode: '261200010104', ...audio, customerPin: 'cen_yang', inDays: -9, answers: [] },
   {
-    ...{ voucherCode: '261200010401', ...homeDay, customerPin: 'ho_ka_yan', isHongKong: true, inDays: 0 },
+    voucherCode: '261200010401',
+    ...homeDay,
+    customerPin: 'ho_ka_yan',
+    isHongKong: true,
+    inDays: 0,
     answers: [{ title: '同行人數', value: '2 位' }],
     receiveFormNum: '2026120000000401',
   },
   {
-    ...{ voucherCode: '261200010402', ...homeDay, customerPin: 'lam_tsz_kit', isHongKong: true, inDays: 0 },
+    voucherCode: '261200010402',
+    ...homeDay,
+    customerPin: 'lam_tsz_kit',
+    isHongKong: true,
+    inDays: 0,
     answers: [{ title: '同行人數', value: '1 位' }],
   },
 ];

@@ -39,7 +39,12 @@ function yearOf(shopId: number): Verification[] {
     const isRevoked = dice(7, shopId, at, 4) === 0;
     return {
       ...kind,
-      ...{ id: `${kind.id}${COUNT - at}`, verificationId, shopId, customerPin, time, isRevoked },
+      id: `${kind.id}${COUNT - at}`,
+      verificationId,
+      shopId,
+      customerPin,
+      time,
+      isRevoked,
       isUsed: !isRevoked && dice(3, shopId, at, 5) > 0,
       ...(kind.channelId === '20' && { invoice: { invoiceType: '23', invoiceTitle: '个人' } }),
     };

@@ -85,7 +85,9 @@ export function Contact<T>(props: ContactProps<T>) {
     if (sectionIndex < 0) return;
     // Counted from the section's header, which stands right above its first row.
     list.current?.scrollToLocation({
-      ...{ sectionIndex, itemIndex: 0, animated: isJumpAnimated },
+      sectionIndex,
+      itemIndex: 0,
+      animated: isJumpAnimated,
       viewOffset: (viewOffset || HEADER) - HEADER,
     });
   };

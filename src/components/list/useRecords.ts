@@ -97,7 +97,10 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
   }, [requests]);
 
   return {
-    ...{ query, refreshing, ask, onRefresh },
+    query,
+    refreshing,
+    ask,
+    onRefresh,
     records: list.records,
     loadingState: list.loadingState,
     /** Keeps what is typed but not submitted, until the next question, pull or return takes it along. */

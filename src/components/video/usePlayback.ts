@@ -77,7 +77,10 @@ export function usePlayback(mute: boolean, prepareFirstFrame: boolean) {
   };
 
   return {
-    ...{ isPlaying, isMuted, setMuted, instance },
+    isPlaying,
+    isMuted,
+    setMuted,
+    instance,
     player: { ...view, ref: player },
     play: () => go(!isPlaying),
     resume: () => go(true),

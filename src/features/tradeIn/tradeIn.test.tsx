@@ -52,9 +52,13 @@ it('shows the classes of the city that was asked about last', async () => {
 });
 
 const shop = {
-  ...{ id: 1, storeAddressProvince: '33', storeAddressProvinceName: '浙江省' },
-  ...{ storeAddressCity: '3301', storeAddressCityName: '杭州市' },
-  ...{ storeAddressCountry: '330108', storeAddressCountryName: '滨江区' },
+  id: 1,
+  storeAddressProvince: '33',
+  storeAddressProvinceName: '浙江省',
+  storeAddressCity: '3301',
+  storeAddressCityName: '杭州市',
+  storeAddressCountry: '330108',
+  storeAddressCountryName: '滨江区',
 };
 it.each([
   ['its own region', shop, ['3301', '3301']],

@@ -28,8 +28,18 @@ function submit(poPlanItems: readonly PlanLine[], remark: string): Promise<void>
     send: () =>
       withShop(({ id: storeId, siteId: whid }) =>
         saveApplyPoPlan({
-          ...{ planBy: pin, createBy: pin, reason: remark.trim(), tenantId, applyTitle: t('applyForInternalOrder') },
-          ...{ submitUserType: '1', type: '1', poPlanType: '1', src: '10', poPlanItems, whid, storeId },
+          planBy: pin,
+          createBy: pin,
+          reason: remark.trim(),
+          tenantId,
+          applyTitle: t('applyForInternalOrder'),
+          submitUserType: '1',
+          type: '1',
+          poPlanType: '1',
+          src: '10',
+          poPlanItems,
+          whid,
+          storeId,
         }),
       ),
     routeKey: 'InternalDelivery',

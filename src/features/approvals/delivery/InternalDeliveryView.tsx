@@ -25,8 +25,15 @@ function loadPlans({ status, number }: ApplicationSearch<State>, page: number) {
     // Nobody delivers to a store without a warehouse.
     if (!whId) return { success: true };
     return getPoPlanList({
-      ...{ pageNum: page + 1, pageSize: 10, type: 1, submitUserType: '1', pin, shopId, whId },
-      ...{ flwStatus: status, poPlanNo: number },
+      pageNum: page + 1,
+      pageSize: 10,
+      type: 1,
+      submitUserType: '1',
+      pin,
+      shopId,
+      whId,
+      flwStatus: status,
+      poPlanNo: number,
     });
   });
 }

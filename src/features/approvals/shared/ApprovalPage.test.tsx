@@ -29,8 +29,11 @@ function open({ flows, decide = () => ({}) }: Play) {
       'app.workFlow.queryWorkFlowInfo': ({ keyWord: id }: { keyWord: string }) =>
         found(id, {
           flowInstanceInfo: {
-            ...{ instanceId: id, flowKeyUniqueId: id, instanceName: `申请 ${id}` },
-            ...{ dataMap: JSON.stringify({ tmpOrderCode: `BJ${id}` }), ...flows[id] },
+            instanceId: id,
+            flowKeyUniqueId: id,
+            instanceName: `申请 ${id}`,
+            dataMap: JSON.stringify({ tmpOrderCode: `BJ${id}` }),
+            ...flows[id],
           },
         }),
       'app.ordering.provisionalOrder.getDetail': ({ processDTO }: { processDTO: { processId: string } }) =>

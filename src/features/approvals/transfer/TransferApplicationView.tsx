@@ -24,8 +24,13 @@ function loadTransfers({ status, number }: ApplicationSearch<State>, page: numbe
     // Without a warehouse a store has nothing to move.
     if (!siteId) return { success: true };
     return getStkMoveList({
-      ...{ pageNum: page + 1, pageSize: 10, type: 1, tenantId, whId },
-      ...{ applyStatus: status, moveNo: number },
+      pageNum: page + 1,
+      pageSize: 10,
+      type: 1,
+      tenantId,
+      whId,
+      applyStatus: status,
+      moveNo: number,
     });
   });
 }

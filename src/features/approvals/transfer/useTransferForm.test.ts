@@ -81,9 +81,22 @@ it('empties what hangs on a choice, and shows the stock of the one chosen last',
   await choose(({ tryAgain }) => tryAgain());
   expect([give.length, form().qtyAvailable]).toEqual([3, 2]);
   expect(form().lineOf(2)).toEqual({
-    ...{ id: '70', skuId: '7', outSkuId: '7', skuName: 'washer', applyQty: 2, qtyAvailable: 2 },
-    ...{ transferType: 1, transferTypeName: 'type 1', supplierCode: null, supplierName: '', ouId: '', ouName: '' },
-    ...{ partitionId: '11', partitionName: 'back', locCode: 'B', locId: '5' },
+    id: '70',
+    skuId: '7',
+    outSkuId: '7',
+    skuName: 'washer',
+    applyQty: 2,
+    qtyAvailable: 2,
+    transferType: 1,
+    transferTypeName: 'type 1',
+    supplierCode: null,
+    supplierName: '',
+    ouId: '',
+    ouName: '',
+    partitionId: '11',
+    partitionName: 'back',
+    locCode: 'B',
+    locId: '5',
   });
 });
 

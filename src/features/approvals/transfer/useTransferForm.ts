@@ -75,7 +75,12 @@ export function useTransferForm(product: TransferProduct) {
   const qtyAvailable = (supplier ?? stock).qtyAvailable;
 
   return {
-    ...{ ...choice, types: offers.types, areas: offers.areas, isFromSupplier, hasDepartments, qtyAvailable },
+    ...choice,
+    types: offers.types,
+    areas: offers.areas,
+    isFromSupplier,
+    hasDepartments,
+    qtyAvailable,
     qtyTotal: supplier ? supplier.qtyTotal : stock.totalQty,
     departments: stock.ouSupplierRelationList ?? [],
     suppliers: (hasDepartments ? department?.supplierList : stock.supplierStockResulDTOS) ?? [],

@@ -39,7 +39,9 @@ const cartOf = ({ userPin, cartType }: CartOwner, more: Partial<CartInfo> = {}) 
 function open(props: ProductCartProps = {}, answers: Fresh['answers'] = {}) {
   const app = freshApp({ answers: { 'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner), ...answers } });
   const payload = {
-    ...{ userInfo: { pin: 'guide' }, businessType: 'normal', currentCpin: 'anna' },
+    userInfo: { pin: 'guide' },
+    businessType: 'normal',
+    currentCpin: 'anna',
     customerInfo: { pin: 'anna', mobile: '139****0001', nickname: 'Anna' },
   };
   app.dispatch({ type: 'Common/updateState', payload });

@@ -100,7 +100,10 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
 
     deleteCart(wanted: Partial<CartDeletion>): void {
       const cartDeleteRequestData = {
-        ...{ suitIdList: [], productIdList: [], serveIdList: [], promotionRequestData: [] },
+        suitIdList: [],
+        productIdList: [],
+        serveIdList: [],
+        promotionRequestData: [],
         ...wanted,
       };
       void dispatch({ type: `${cart}/deleteCart` as const, params: { ...owner(), cartDeleteRequestData } });

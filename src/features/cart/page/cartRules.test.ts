@@ -87,7 +87,8 @@ it('draws cards of rows: one for each line, or for each merchant', () => {
   const gift = { skuId: 'g', num: 1, giftSelectState: 2 };
   const lines = [
     promotion({
-      ...{ kivPromotionMessage: 'gifts', manGifts: [gift, { ...gift, giftSelectState: 1 }] },
+      kivPromotionMessage: 'gifts',
+      manGifts: [gift, { ...gift, giftSelectState: 1 }],
       productInfoVOList: [line('1'), line('2')],
     }),
     promotion({ promotionId: 'empty', kivPromotionMessage: 'gifts', productInfoVOList: [] }),
@@ -113,7 +114,8 @@ it('draws cards of rows: one for each line, or for each merchant', () => {
 
 it('puts goods of a category under its name, its services into the next card, and leaves alone what has none', () => {
   const of = (categoryName: string, isServiceProduct = false) => ({
-    ...{ categoryName, attrCategory: categoryName },
+    categoryName,
+    attrCategory: categoryName,
     isServiceProduct,
   });
   const lines = [

@@ -39,7 +39,11 @@ export function GoodsSheet({ visible, screen, onClose }: Props) {
       ...destination(),
       skuItems: chosen.map(({ skuId, skuName: name, mainImage: imgUrl, price, attrCode = '', virtualSuit }) => ({
         baseSkuItem: {
-          ...{ skuId, name, imgUrl, price, attrCategory: attrCode },
+          skuId,
+          name,
+          imgUrl,
+          price,
+          attrCategory: attrCode,
           itemType: virtualSuit === 1 ? cartItemTypes.virtualSuit : cartItemTypes.product,
           num: 1,
           attribute: '',

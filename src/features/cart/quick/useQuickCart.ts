@@ -49,7 +49,10 @@ export function useQuickCart(addressId?: string): CartScreen {
   const owner = (): CartOwner => ({ cartType: QUICK_CART, userPin: getStore().getState().Common.currentCpin });
   const { status, load, letGo } = useCartLoad(owner, addressId);
   const { clickOrderCheckout, chooseAddress } = useCartWays({
-    ...{ tag: TAG, owner, alone, load },
+    tag: TAG,
+    owner,
+    alone,
+    load,
     isHeldBack: goesElsewhere,
     onMoved: (quickSaleAddressVo) =>
       dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { quickSaleAddressVo } }),
@@ -72,7 +75,12 @@ export function useQuickCart(addressId?: string): CartScreen {
   return {
     isCustomerDiscussionPriceOrder: false,
     isNormalModuleEntry: true,
-    ...{ status, owner, alone, load, clickOrderCheckout, onBack },
+    status,
+    owner,
+    alone,
+    load,
+    clickOrderCheckout,
+    onBack,
     chooseAddress: canChangeAddress ? chooseAddress : undefined,
     leave: () => void onBack(),
   };

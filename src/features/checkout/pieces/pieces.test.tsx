@@ -50,23 +50,31 @@ const RECEIPT = 'app.sales.receipt.update';
 
 const piece = { skuId: '11', sampleCode: 'SA1', prototypeType: 2, itemType: 1, vendorCode: 'V1', vendorName: '木澄' };
 const addressAt = (addressId: string, more?: Partial<CustomerAddress>): CustomerAddress => ({
-  ...{
-    addressId,
-    provinceId: 1,
-    provinceName: '浙江省',
-    cityId: 2,
-    cityName: '杭州市',
-    countyId: 3,
-    countyName: '滨江区',
-  },
-  ...{ townId: 4, townName: '江畔街道', addressDetail: `晴川里 ${addressId} 幢`, name: '安娜', mobile: '138****0000' },
+  addressId,
+  provinceId: 1,
+  provinceName: '浙江省',
+  cityId: 2,
+  cityName: '杭州市',
+  countyId: 3,
+  countyName: '滨江区',
+  townId: 4,
+  townName: '江畔街道',
+  addressDetail: `晴川里 ${addressId} 幢`,
+  name: '安娜',
+  mobile: '138****0000',
   ...more,
 });
 const usual = addressAt('7', { addressDefault: true, effectiveFlag: true });
 const day = { pieceType: 1, calendarType: 0, shipmentDate: '2026-03-07', shipmentWeek: '6', addFreight: 20 };
 const skuOf = (id: string, promiseType: number) => ({
-  ...{ id, itemNum: id, type: 0, name: `商品${id}`, num: 1, promiseType },
-  ...{ shipmentType: [0, 1], selectedShipmentType: 1 },
+  id,
+  itemNum: id,
+  type: 0,
+  name: `商品${id}`,
+  num: 1,
+  promiseType,
+  shipmentType: [0, 1],
+  selectedShipmentType: 1,
 });
 const trade: PieceTrade = {
   superCartVo: {
@@ -124,7 +132,9 @@ async function open({ answers, sale, tenant = 'F0', addresses = [usual], isLate 
   });
   Global.identityInfo = { ...Global.identityInfo, currTenant: tenant };
   const payload = {
-    ...{ userInfo: { pin: 'guide', shopId: 5, userName: '林夏' }, businessType: 'prototype', currentCpin: 'anna' },
+    userInfo: { pin: 'guide', shopId: 5, userName: '林夏' },
+    businessType: 'prototype',
+    currentCpin: 'anna',
     ...sale,
   } as Partial<CommonState>;
   app.dispatch({ type: 'Common/updateState', payload });
@@ -161,7 +171,11 @@ it.each<[string, Partial<CommonState>, object, object]>([
     expect.objectContaining({
       ...common,
       ...ordered,
-      ...{ addressId: '7', paymentPath: 2, shopGuideName: '林夏', invoicePersonalName: '个人', taxPhone: '' },
+      addressId: '7',
+      paymentPath: 2,
+      shopGuideName: '林夏',
+      invoicePersonalName: '个人',
+      taxPhone: '',
       defectiveCalendarReq: {
         settleSkuVos: [
           { itemNum: '12', settleShipmentType: 1, pieceType: 0 },
@@ -174,8 +188,13 @@ it.each<[string, Partial<CommonState>, object, object]>([
     }),
   ]);
   expect(JSON.parse(String(asked(CODE)[0]?.content))).toEqual({
-    ...{ ssChannel: 1, ssType: (ordered as { orderType: number }).orderType, customerPin: 'anna', shopId: '5' },
-    ...{ tempBillCode: 'O1', corvaneStoreId: '', sampleCode: 'SA1' },
+    ssChannel: 1,
+    ssType: (ordered as { orderType: number }).orderType,
+    customerPin: 'anna',
+    shopId: '5',
+    tempBillCode: 'O1',
+    corvaneStoreId: '',
+    sampleCode: 'SA1',
   });
   expect(routes.at(-1)).toBe('CustomersFilInOrders');
 });
@@ -421,7 +440,9 @@ test.each([
   Global.identityInfo = { ...Global.identityInfo, currTenant };
   const pressed: string[] = [];
   const props = {
-    ...{ isClearance, remarks: '', invoiceInfo: { invoiceContent: 1, invoiceTitle: 1 } },
+    isClearance,
+    remarks: '',
+    invoiceInfo: { invoiceContent: 1, invoiceTitle: 1 },
     onPressInvoice: () => void pressed.push('invoice'),
     onPressSalesReceipt: () => void pressed.push('receipt'),
     onPressRemark: () => void pressed.push('remark'),

@@ -18,8 +18,14 @@ beforeEach(() => {
 });
 
 const kept: SalesReceipt = {
-  ...{ code: 'R1', areaCode: '852', name: '何**', phone: '61****01', email: 'k***@mail.hk' },
-  ...{ nameEncrypt: 'n', phoneEncrypt: 'p', emailEncrypt: 'e' },
+  code: 'R1',
+  areaCode: '852',
+  name: '何**',
+  phone: '61****01',
+  email: 'k***@mail.hk',
+  nameEncrypt: 'n',
+  phoneEncrypt: 'p',
+  emailEncrypt: 'e',
 };
 const plain = { customerName: '何嘉欣', customerPhone: '61230101', email: 'karen@mail.hk' };
 
@@ -61,7 +67,8 @@ describe('the kept receipt', () => {
     const { load, state } = serve({ [QUERY]: { data: null } });
     await load('karen');
     expect(state()).toMatchObject({
-      ...{ hasFetched: true, loading: false },
+      hasFetched: true,
+      loading: false,
       receiptForm: { code: '', customerName: '', phoneAreaCode: '0086' },
     });
   });
@@ -89,7 +96,9 @@ describe('the kept receipt', () => {
     const { load, state } = serve({ [DECRYPT]: { success: false } });
     await load('karen');
     expect(state()).toMatchObject({
-      ...{ hasFetched: true, loading: false, lastError: null },
+      hasFetched: true,
+      loading: false,
+      lastError: null,
       receiptForm: { code: 'R1', customerName: '', phoneNumber: '', email: '' },
       maskedReceipt: { customerName: '何**' },
     });

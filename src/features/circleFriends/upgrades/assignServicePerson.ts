@@ -23,8 +23,15 @@ export async function assignServicePerson({ processCd, flowKey = '', qyPin, pers
       content: servicerErp,
       write: () =>
         managerApprove({
-          ...{ processCd, qyPin, servicerErp, servicerName, servicerPhone },
-          ...{ servicerShopId, servicerShopName, servicerBranchCd, servicerBranchName },
+          processCd,
+          qyPin,
+          servicerErp,
+          servicerName,
+          servicerPhone,
+          servicerShopId,
+          servicerShopName,
+          servicerBranchCd,
+          servicerBranchName,
         }),
       look: () => upgradeApplyInfo({ processCd, flowKey }),
       isDone: ({ data }) => data?.servicerErp === servicerErp,

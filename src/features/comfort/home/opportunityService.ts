@@ -15,6 +15,9 @@ export const queryOpportunityOrderList = (
   page: number,
 ): Promise<PageAnswer<Opportunity>> =>
   request({
-    ...{ sys: 'tarnGW', url: 'app.sch.opportunity.page', method: 'GET', numKeys: ['status', 'totalPages'] },
+    sys: 'tarnGW',
+    url: 'app.sch.opportunity.page',
+    method: 'GET',
+    numKeys: ['status', 'totalPages'],
     data: { page: page + 1, size: SIZE, searchKeyWord },
   });

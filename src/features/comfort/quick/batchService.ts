@@ -19,7 +19,11 @@ export const submitInteractionBatch = (data: { batchCode: string; virtualAssetsF
 
 export const queryCustomerList = (data: object) =>
   request<readonly CustomerBatch[]>({
-    ...{ sys: 'tarnGW', url: 'app.sch.stagingBatch.query', method: 'GET', numKeys: ['status'], data },
+    sys: 'tarnGW',
+    url: 'app.sch.stagingBatch.query',
+    method: 'GET',
+    numKeys: ['status'],
+    data,
   });
 
 export const deleteCustomer = (data: CustomerBatch) =>
@@ -28,7 +32,10 @@ export const deleteCustomer = (data: CustomerBatch) =>
 /** Resumes the customer's quick sale, or begins one. */
 export const addCustomerBatch = (data: { customerPin: string }) =>
   request<{ batchCode?: string; newFlag?: boolean }>({
-    ...{ sys: 'tarnGW', url: 'app.sch.stagingBatch.add', method: 'POST', data },
+    sys: 'tarnGW',
+    url: 'app.sch.stagingBatch.add',
+    method: 'POST',
+    data,
   });
 
 /** Whether the batch can go to an address. */

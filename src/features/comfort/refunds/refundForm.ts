@@ -33,7 +33,9 @@ export const branchOf = ({ area, branch }: RefundForm): BankBranch | undefined =
 function accountOf(form: RefundForm): RefundAccount {
   const { bankName = '', opBankName: branchName = '', cnapsNo: bankCode = '' } = branchOf(form) ?? {};
   return {
-    ...{ bankName, branchName, bankCode },
+    bankName,
+    branchName,
+    bankCode,
     bankAccountName: form.bankAccountName.trim(),
     bankProvince: form.area?.province.name ?? '',
     bankCity: form.area?.city.name ?? '',

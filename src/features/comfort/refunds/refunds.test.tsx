@@ -15,13 +15,11 @@ const APPLY = 'app.xhOrder.refund.apply';
 const area = (city: string) => ({ province: { name: '浙江省', value: '33' }, city: { name: city, value: city } });
 const sku = { orderIdStr: '31', customerPin: 'c', refundPayType: '101', skuId: 7, skuUuid: 'u', number: 3 };
 const form: RefundForm = {
-  ...{
-    refundSkuCount: 2,
-    refundReason: '重复下单',
-    area: area('杭州市'),
-    bankAccountName: '林记 ',
-    bankCardNumber: '62',
-  },
+  refundSkuCount: 2,
+  refundReason: '重复下单',
+  area: area('杭州市'),
+  bankAccountName: '林记 ',
+  bankCardNumber: '62',
   branch: { cnapsNo: '100', bankName: '东浙银行', opBankName: '滨江支行', cityCode: '杭州市' },
 };
 

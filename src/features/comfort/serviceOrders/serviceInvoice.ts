@@ -28,7 +28,10 @@ export function handleInvoiceInfo(invoice: Invoice, qualification?: InvoiceQuali
     registeredPhone: company.addedTaxRegisteredPhone ?? null,
     taxOpenBank: company.addedTaxOpenBank ?? null,
     taxBankAccount: company.addedTaxBankAccount ?? null,
-    ...{ provinceId, cityId, countyId, townId },
+    provinceId,
+    cityId,
+    countyId,
+    townId,
     address: invoice.addedTaxAddressDetail,
     companyName: company.addedTaxCompanyName ?? null,
   };

@@ -64,7 +64,10 @@ export const address = defineModel({
     /** Goes on with a customer who was interrupted: what was chosen for them still holds. */
     resumeCustomer: (state: State, { address }: { address: State }): State => ({
       ...address,
-      ...{ province: state.province, city: state.city, area: state.area, street: state.street },
+      province: state.province,
+      city: state.city,
+      area: state.area,
+      street: state.street,
     }),
     setAddress: keep('address'),
     setAddAddressPermission: keep('addAddressPermission'),

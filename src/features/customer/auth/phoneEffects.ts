@@ -41,7 +41,9 @@ export const proveCode = (payload: CaptchaProof, { select }: Effects): Promise<S
         customerPhone: payload.mobile,
         customerPhoneLastThree: payload.mobile.slice(-3),
         shopId: select((s) => s.Common.userInfo.shopId) ?? undefined,
-        ...{ interfaceVersion: 1, page: 0, size: 10 },
+        interfaceVersion: 1,
+        page: 0,
+        size: 10,
       }),
     isDone({ data }) {
       const fitting = data?.content?.filter((one) => isSamePhone(one.customerMobilePhone, payload.mobile)) ?? [];

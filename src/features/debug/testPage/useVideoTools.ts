@@ -96,7 +96,12 @@ export function useVideoTools(log: Log) {
     const watermark = {
       ...paths,
       waterAttr: buildDefaultWatermarkLines(getStore().getState().Common.userInfo, watermarkText),
-      ...{ marginLeft: 16, marginRight: 16, marginBottom: 20, fontSize: 40, textSpace: 20, deleteOriginal: false },
+      marginLeft: 16,
+      marginRight: 16,
+      marginBottom: 20,
+      fontSize: 40,
+      textSpace: 20,
+      deleteOriginal: false,
     };
     stopProgress.current?.();
     stopProgress.current = KivNativeVideoUtil.onAddWatermarkProgress(setProgress);
@@ -118,8 +123,16 @@ export function useVideoTools(log: Log) {
   }
 
   return {
-    ...{ videoUtilUri, previewVideoUri, watermarkText, setWatermarkText, watermarkBusy, watermarkProgress },
-    ...{ openCapture, takeRecording, compress, addWatermark },
+    videoUtilUri,
+    previewVideoUri,
+    watermarkText,
+    setWatermarkText,
+    watermarkBusy,
+    watermarkProgress,
+    openCapture,
+    takeRecording,
+    compress,
+    addWatermark,
     /** What is saved to the album: the furthest that the video has come. */
     localVideo: marked || compressed || videoUtilUri,
   };

@@ -26,7 +26,10 @@ function customerOf(customer: DepositCustomer, { businessNo = '', sourceType, mo
     followUp: {
       params: { businessNo, documentTypeList: [2], sourceTypeList: [sourceType] },
       customOpenBorderInfo: {
-        ...{ customerName: customerNameEncrypt, shownName: customerName, customerPhoneEncrypt, customerPin },
+        customerName: customerNameEncrypt,
+        shownName: customerName,
+        customerPhoneEncrypt,
+        customerPin,
         modulesName,
       },
     },

@@ -58,9 +58,14 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
     const { userInfo, shopInfo } = getStore().getState().Common;
     const isStillOnTop = notePage();
     const form: ApplicationForm = draft.numbered({
-      ...{ appleNum, customerPin, customerName, productList },
-      ...{ storeCode: shopInfo.id, storeName: shopInfo.name },
-      ...{ userCode: userInfo.vexaErp, userName: userInfo.userName },
+      appleNum,
+      customerPin,
+      customerName,
+      productList,
+      storeCode: shopInfo.id,
+      storeName: shopInfo.name,
+      userCode: userInfo.vexaErp,
+      userName: userInfo.userName,
       uploadUrlList: photos.list.map(({ ossUrl }) => ossUrl),
     });
     const result = await fileOnce({

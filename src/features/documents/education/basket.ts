@@ -16,6 +16,9 @@ export function toggled(
 
 /** A chosen product as it is applied for. */
 export const lineOf = ({ skuId, skuName, picture, skuPrice, salePrice }: EducationProduct): ProductLine => ({
-  ...{ skuId, skuName, mainPicUrl: picture },
-  ...{ vexaPrice: skuPrice, buyoutPrice: salePrice },
+  skuId,
+  skuName,
+  mainPicUrl: picture,
+  vexaPrice: skuPrice,
+  buyoutPrice: salePrice,
 });

@@ -53,7 +53,10 @@ const FOUND = 20;
 export async function findProducts({ word }: { word: string }, page: number): Promise<PageAnswer<EducationProduct>> {
   const { shopInfo } = getStore().getState().Common;
   const answer = await getProductList({
-    ...{ pageNum: page + 1, pageSize: FOUND, skuSearchParam: word, sortType: SORT_TYPE.comprehensive },
+    pageNum: page + 1,
+    pageSize: FOUND,
+    skuSearchParam: word,
+    sortType: SORT_TYPE.comprehensive,
     ...educationRange,
     ...(shopInfo.id && {
       shopId: shopInfo.id,
@@ -65,7 +68,11 @@ export async function findProducts({ word }: { word: string }, page: number): Pr
   });
   const { list, pages: totalPages, addrPrefix = '' } = answer.data ?? {};
   const content = list?.map(({ skuId, skuName, mainPic, salePrice, skuPrice, marketable }) => ({
-    ...{ skuId, skuName, salePrice, skuPrice, marketable },
+    skuId,
+    skuName,
+    salePrice,
+    skuPrice,
+    marketable,
     // The next search may have its pictures elsewhere.
     picture: mainPic ? addrPrefix + mainPic : undefined,
   }));

@@ -17,9 +17,13 @@ let book: Appointment[];
 let said: string[];
 /** Lets the number for a customer arrive. */
 let arrive: () => void;
-let update: (change: { subId: string }) => object;
+interface Change {
+  subId: string;
+  subscribeStatus?: number;
+}
+let update: (change: Change) => object;
 
-const keep = ({ subId, ...change }: { subId: string }) => {
+const keep = ({ subId, ...change }: Change) => {
   book = book.map((one) => (one.id === subId ? { ...one, ...change } : one));
   return {};
 };
@@ -28,8 +32,12 @@ const asked = (functionId: string) => app.calls.filter((call) => call.functionId
 beforeEach(() => {
   said = [];
   book = Array.from({ length: 45 }, (_, at) => ({
-    ...{ id: `${at}`, userName: `顾客 ${at}`, subscribeStatus: 1, phoneEncrypt: `sealed ${at}` },
-    ...{ subscribeTime: '2026-03-05 09:30:00', arrivedTime: '2026-03-07' },
+    id: `${at}`,
+    userName: `顾客 ${at}`,
+    subscribeStatus: 1,
+    phoneEncrypt: `sealed ${at}`,
+    subscribeTime: '2026-03-05 09:30:00',
+    arrivedTime: '2026-03-07',
   }));
   update = keep;
   vi.spyOn(KivToast, 'showString').mockImplementation((text) => void said.push(text));
@@ -73,11 +81,11 @@ it('forgets nobody who has to be called, however many of them are called while t
   };
   await next();
   for (const one of result.current.records.slice(3, 15)) {
-    keep({ subId: one.id, ...{ subscribeStatus: 2 } });
+    keep({ subId: one.id, subscribeStatus: 2 });
     act(() => result.current.change(one, { subscribeStatus: 2 }));
   }
   // Two more by a colleague.
-  for (const subId of ['0', '1']) keep({ subId, ...{ subscribeStatus: 2 } });
+  for (const subId of ['0', '1']) keep({ subId, subscribeStatus: 2 });
   while (result.current.records.length < 45) await next();
   expect(result.current.records.map(({ id }) => id)).toEqual(book.map(({ id }) => id));
   expect(result.current.records[3]?.subscribeStatus).toBe(2);
@@ -132,8 +140,8 @@ it("lets no number arrive above the next customer's name", async () => {
 
 it('saves a remark beside the mark that a colleague has set meanwhile', async () => {
   const [one] = book as [Appointment];
-  keep({ subId: one.id, ...{ subscribeStatus: 2 } });
-  update = (change: { subId: string; subscribeStatus?: number }) =>
+  keep({ subId: one.id, subscribeStatus: 2 });
+  update = (change) =>
     change.subscribeStatus === 2 ? keep(change) : { success: false, code: '1001', message: '预约状态已变化' };
   expect(await saveRemark(one, '周末来店')).toMatchObject({ success: true, data: { subscribeStatus: 2 } });
   expect(book[0]).toMatchObject({ subscribeStatus: 2, remark: '周末来店' });

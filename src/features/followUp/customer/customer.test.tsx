@@ -12,8 +12,13 @@ import CustomerInfoView from './portrait/CustomerInfoView';
 beforeEach(() => void freshApp({}));
 
 const customer: FollowUpRecord = {
-  ...{ id: '1', customerPin: 'pin', nickName: '晚晚', customerName: '苏*', dialable: true },
-  ...{ trackReturnTime: '12-20', trackContent: '周末到店' },
+  id: '1',
+  customerPin: 'pin',
+  nickName: '晚晚',
+  customerName: '苏*',
+  dialable: true,
+  trackReturnTime: '12-20',
+  trackContent: '周末到店',
 };
 const [list, detail] = [0, 1] as const;
 

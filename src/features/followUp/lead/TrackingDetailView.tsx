@@ -46,8 +46,12 @@ export default function TrackingDetailView({ trackCode, needReloadId }: Props) {
     Actions.push({
       routeName: 'TrackingVisitView',
       props: {
-        ...{ trackDetailId, couponInfo, sourceType, trackCode },
-        ...{ documentType: lead.documentType, expireTime: lead.expireTime },
+        trackDetailId,
+        couponInfo,
+        sourceType,
+        trackCode,
+        documentType: lead.documentType,
+        expireTime: lead.expireTime,
       },
     });
 

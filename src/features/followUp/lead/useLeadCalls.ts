@@ -16,7 +16,9 @@ export function useLeadCalls(): (record: FollowUpRecord) => void {
   return function callCustomer(record) {
     const known = userRealIp.current;
     requestPrivacyCall({
-      ...{ record, userPin, userRealIp: known },
+      record,
+      userPin,
+      userRealIp: known,
       closesAtOnce: true,
       onIpUpdate: () => void (known && lookUp()),
     });

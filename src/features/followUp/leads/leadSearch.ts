@@ -90,7 +90,9 @@ export function pressSource(tab: LeadTab, baseData: BaseData, chosen: number | u
 
 export const noFilter = (tab: LeadTab, baseData: BaseData): LeadFilter => ({
   ...withSource(tab, baseData),
-  ...{ shortcut: 0, start: null, end: null },
+  shortcut: 0,
+  start: null,
+  end: null,
 });
 
 /** Something is narrowed beyond the source and what comes with it. */

@@ -27,7 +27,10 @@ const SourceTypeConfig: Readonly<Partial<Record<number, LeadScreen>>> = {
   [SourceTypeEnum.YCHF]: { ...documentDetail, router: 'PrestoreOrderDetails' },
   [SourceTypeEnum.RCDJ]: { ...documentDetail, router: 'DepositDepositDetails' },
   [SourceTypeEnum.XSDD]: {
-    ...{ router: 'MasterOrderDetail', codeKey: 'masterOrderId', fromKey: 'from', flag: true },
+    router: 'MasterOrderDetail',
+    codeKey: 'masterOrderId',
+    fromKey: 'from',
+    flag: true,
     userPinKey: 'userPin',
   },
   [SourceTypeEnum.TGYH]: ownDetail,

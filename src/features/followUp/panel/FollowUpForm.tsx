@@ -53,9 +53,15 @@ export function FollowUpForm({ document, customer, visits, onClose, onNoted }: P
     if (!customerName) return toast(t('customerNameInputTips'), 2000);
     const record = {
       sourceType: document.sourceTypeList[0],
-      ...{ shopId: shopInfo.id, shopName: shopInfo.name, shopGuideName: userInfo.userName },
-      ...{ customerPin, customerName, intentionTag, content: remarksValue.trim() },
-      ...{ customerPhone: customerPhoneEncrypt, businessNo: document.businessNo },
+      shopId: shopInfo.id,
+      shopName: shopInfo.name,
+      shopGuideName: userInfo.userName,
+      customerPin,
+      customerName,
+      intentionTag,
+      content: remarksValue.trim(),
+      customerPhone: customerPhoneEncrypt,
+      businessNo: document.businessNo,
     };
     const answer = await KivLoading.during(() => submitCustomOpenBorder(record, document, visits));
     if (!answer.success) return sayFailure(answer, 'requestFailed', 2000);

@@ -71,7 +71,10 @@ export default function TrackingVisitView(props: Props) {
     await dispatch({
       type: 'trackingVisit/saveTrackingVisit',
       params: {
-        ...{ trackDetailId, intentionTag, followTime, content: content.trim() },
+        trackDetailId,
+        intentionTag,
+        followTime,
+        content: content.trim(),
         customerPhone: isPhoneCorrectByTenant(phone) ? phone : null,
       },
       trackCode,

@@ -73,8 +73,11 @@ it('notes a visit, without a number that is only half there, and goes back to th
   await press('提交');
   await vi.waitFor(() => expect(open).toEqual(['TrackingListView', 'TrackingDetailView']));
   const params = {
-    ...{ trackDetailId: 'GJ1-1', intentionTag: 2, customerPhone: null },
-    ...{ content: 'wants a quiet one', followTime: '' },
+    trackDetailId: 'GJ1-1',
+    intentionTag: 2,
+    customerPhone: null,
+    content: 'wants a quiet one',
+    followTime: '',
   };
   expect(app.calls.at(-1)).toMatchObject({ functionId: NOTE, params });
 });

@@ -13,7 +13,10 @@ import OperateHomeView from './OperateHomeView';
 import ShopkeeperHomeView from './ShopkeeperHomeView';
 
 const menu = (moduleCode: string, more = {}) => ({
-  ...{ moduleCode, moduleName: `功能${moduleCode}`, menuRouter: 'OrderList', moduleSource: 2 },
+  moduleCode,
+  moduleName: `功能${moduleCode}`,
+  menuRouter: 'OrderList',
+  moduleSource: 2,
   ...more,
 });
 const groups = [

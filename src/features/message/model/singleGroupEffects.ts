@@ -50,7 +50,9 @@ export async function queryMessageList(
       put({
         type: 'messageCenter/updateState',
         payload: {
-          ...{ messageList, loadingState, totalPage },
+          messageList,
+          loadingState,
+          totalPage,
           ...(loadingState === ListLoadingStateEnum.error && nothing),
           ...(data && { ...group, searchRequest }),
         },

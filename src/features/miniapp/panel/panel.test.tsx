@@ -39,7 +39,8 @@ beforeEach(async () => {
   moves.length = 0;
   const noted = (name: string) => (target: { routeName: string }) => void moves.push(`${name} ${target.routeName}`);
   setActions({
-    ...{ resetTo: noted('reset'), replace: noted('replace') },
+    resetTo: noted('reset'),
+    replace: noted('replace'),
     has: () => false,
     getCurrentRoutes: () => [],
   } as unknown as Router);

@@ -46,13 +46,17 @@ const uploadNumbered =
       if (!photo) return undefined;
       const { imageKey, imageUrl, imageInternalUrl, imageHash } = photo;
       const answer = await imageValidate({
-        ...{ type: saveBindParams.imageType, ossUrl: imageUrl, imageHash },
+        type: saveBindParams.imageType,
+        ossUrl: imageUrl,
+        imageHash,
         skuSns: skuSns?.length ? skuSns : null,
       });
       const verdict = verdictOn(answer, { resCode: excuses });
       if (!verdict) return undefined;
       const commonImagesInfo: PhotoBinding = {
-        ...{ imageKey, imageUrl, imageInternalUrl },
+        imageKey,
+        imageUrl,
+        imageInternalUrl,
         businessType: saveBindParams.businessType,
         imageType: saveBindParams.imageType,
         businessOrderNum: orderId,

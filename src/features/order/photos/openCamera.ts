@@ -36,7 +36,9 @@ export function takeOrderPhoto(
     routeName: 'OCRCamera',
     props: {
       ocrCameraSource,
-      ...{ oldImageKey, rebindFlag, skuSns },
+      oldImageKey,
+      rebindFlag,
+      skuSns,
       orderId: order.orderId,
       rootOrderId: order.rootOrderId,
       customerName: order.userName,

@@ -67,7 +67,9 @@ function payloadFor(name: PurposeName) {
 }
 const refusal = (resCode: string, code = '200') => ({
   success: false,
-  ...{ code, resCode, message: '不清晰' },
+  code,
+  resCode,
+  message: '不清晰',
   data: [{ code: 'A' }, { code: 'B' }],
 });
 

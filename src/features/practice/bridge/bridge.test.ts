@@ -117,8 +117,10 @@ it('a recorded screen comes back to its page with what the page has given along'
   const query = { jumpTo: 'ScreenRecord', recorded: '1', ...session, mode: 'own', durationSec: '12', step: '2' };
   expect(vi.mocked(jumpToMiniAppFunc).mock.calls[0]?.[0]).toMatchObject({ uriParams: query });
   expect(await ask('screen.getLastResult', { sessionKey: 'S2' })).toEqual({
-    ...{ success: false, reason: 'screen_result_session_mismatch' },
-    ...{ sessionKey: 'S2', cachedSessionKey: 'S1' },
+    success: false,
+    reason: 'screen_result_session_mismatch',
+    sessionKey: 'S2',
+    cachedSessionKey: 'S1',
   });
   const last = { localVideoPath: '/v.mp4', videoDurationSec: 12, mode: 'practice' };
   expect(await ask('screen.getLastResult')).toMatchObject(last);

@@ -43,7 +43,10 @@ export function jumpToAssessItem(params: PageParams): Promise<AiSimulationAnswer
     const answer = (success: boolean, reason: string, result: Partial<AssessResult>) => {
       const selectedPersona = pickSelectedPersonaSnapshot(result.selectedPersona);
       resolve({
-        ...{ success, reason, ...item, scenarioCode },
+        success,
+        reason,
+        ...item,
+        scenarioCode,
         ...filled({ paperCode: result.paperCode, itemCode: result.itemCode, selectedPersona }),
         ...filled({ resCodeToMessage: result.resCodeToMessage }),
       });

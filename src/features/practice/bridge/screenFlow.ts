@@ -54,8 +54,18 @@ function lastScreenFlowResult() {
   const { sessionKey, scenarioCode, mode, paperCode, itemCode, recordCode, terminalType } = resume;
   const { videoPath: localVideoPath, durationSec: videoDurationSec, returnPath, returnJumpTo } = resume;
   return {
-    ...{ sessionKey, scenarioCode, mode, paperCode, itemCode, recordCode, terminalType },
-    ...{ localVideoPath, videoDurationSec, recorded: true, returnPath, returnJumpTo },
+    sessionKey,
+    scenarioCode,
+    mode,
+    paperCode,
+    itemCode,
+    recordCode,
+    terminalType,
+    localVideoPath,
+    videoDurationSec,
+    recorded: true,
+    returnPath,
+    returnJumpTo,
   };
 }
 

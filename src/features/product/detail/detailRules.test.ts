@@ -87,8 +87,12 @@ it("sells merchants' products only where that is allowed", () => {
 });
 
 const region = {
-  ...{ provinceId: '33', provinceName: '浙江省', cityId: '3301', cityName: '杭州市' },
-  ...{ countyId: '330108', countyName: '滨江区' },
+  provinceId: '33',
+  provinceName: '浙江省',
+  cityId: '3301',
+  cityName: '杭州市',
+  countyId: '330108',
+  countyName: '滨江区',
 };
 
 describe('what the cart gets', () => {

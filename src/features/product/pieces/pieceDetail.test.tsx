@@ -29,15 +29,22 @@ afterEach(() => {
 
 const Stack = createNativeStackNavigator();
 const detail = {
-  ...{ skuId: '1', skuName: 'goods', marketable: true, sampleCode: 'P1', inventoryType: 2 },
-  ...{ availableDeliveryTypes: [1], priceResult: { skuPrice: 600 } },
+  skuId: '1',
+  skuName: 'goods',
+  marketable: true,
+  sampleCode: 'P1',
+  inventoryType: 2,
+  availableDeliveryTypes: [1],
+  priceResult: { skuPrice: 600 },
 };
 
 async function open(businessType: string, answers: Fresh['answers'], sale: Partial<CommonState> = {}) {
   const app = freshApp({ answers: { [DETAIL]: { data: detail }, [BIND]: { data: true }, ...answers } });
   const payload = {
-    ...{ businessType, userInfo: { pin: 'guide', shopId: 5, tenantId: 'F0' }, currentCpin: 'anna' },
-    ...{ regionalAddress: { provinceId: '1' } },
+    businessType,
+    userInfo: { pin: 'guide', shopId: 5, tenantId: 'F0' },
+    currentCpin: 'anna',
+    regionalAddress: { provinceId: '1' },
     ...sale,
   } as Partial<CommonState>;
   app.dispatch({ type: 'Common/updateState', payload });

@@ -21,7 +21,10 @@ let answer: (request: SearchRequest) => object | Promise<object>;
 let routes: readonly string[];
 
 const item = (skuId: string, more?: Partial<ProductItem>): ProductItem => ({
-  ...{ skuId, skuName: `goods ${skuId}`, skuPrice: 900, marketable: true },
+  skuId,
+  skuName: `goods ${skuId}`,
+  skuPrice: 900,
+  marketable: true,
   ...more,
 });
 const found = (pages: number, ...list: ProductItem[]) => ({ data: { pages, list } });

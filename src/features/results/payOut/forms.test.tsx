@@ -11,8 +11,15 @@ const ID_CARD = '/gateway/upload/ocr/idCard';
 const MODIFY = 'app.commission.payOut.changeAccount';
 
 const account = {
-  ...{ bankCardNo: '62', bankAccount: '江海银行', bankAccountCode: 'JH', bankName: '杭州支行', bankUnionNo: '1' },
-  ...{ provinceCode: '33', provinceName: '浙江省', cityCode: '3301', cityName: '杭州市' },
+  bankCardNo: '62',
+  bankAccount: '江海银行',
+  bankAccountCode: 'JH',
+  bankName: '杭州支行',
+  bankUnionNo: '1',
+  provinceCode: '33',
+  provinceName: '浙江省',
+  cityCode: '3301',
+  cityName: '杭州市',
 };
 const region = (code: string, name: string) => ({ code, name });
 

@@ -39,7 +39,11 @@ const lineOf = ({ rates }: Series, { color, area }: { color: string; area: strin
   itemStyle: { color },
   areaStyle: {
     color: {
-      ...{ type: 'linear', x: 0, y: 0, x2: 0, y2: 1 },
+      type: 'linear',
+      x: 0,
+      y: 0,
+      x2: 0,
+      y2: 1,
       colorStops: [
         { offset: 0, color: area },
         { offset: 1, color: 'rgba(255,255,255,0)' },
@@ -58,14 +62,21 @@ export function chartOptions(kind: Kind, mode: ChartMode, series: Series, colors
   const widest = String(Math.round(1.25 * Math.max(0, ...sales.map((amount = 0) => amount)))).length;
   return {
     xAxis: {
-      ...{ type: 'category', splitNumber: 5, min: 0, max, data: dates },
+      type: 'category',
+      splitNumber: 5,
+      min: 0,
+      max,
+      data: dates,
       axisLine: { lineStyle: { color: colors.line } },
       axisTick: { show: false },
       // About five days are named, the last one too.
       axisLabel: { ...label, interval: Math.max(0, Math.floor(dates.length / 4) - 1), showMaxLabel: true },
     },
     yAxis: {
-      ...{ type: 'value', splitNumber: 5, min: 0, max },
+      type: 'value',
+      splitNumber: 5,
+      min: 0,
+      max,
       axisLabel: { ...label, overflow: 'truncate', width: Math.max(35, widest * DIGIT) },
       splitLine: { show: true, lineStyle: { type: 'dashed', color: colors.line } },
     },
@@ -74,7 +85,9 @@ export function chartOptions(kind: Kind, mode: ChartMode, series: Series, colors
       trigger: 'axis',
       hideDelay: 2000,
       formatter: mode === 'day' ? t('tooltip', [getCurrencySymbolByTenant()]) : '{b0}:<br />{c0}%',
-      ...{ backgroundColor: colors.ink, borderWidth: 0, padding: [4, 8] },
+      backgroundColor: colors.ink,
+      borderWidth: 0,
+      padding: [4, 8],
       textStyle: { color: '#FFFFFF', fontSize: 12 },
       axisPointer: { type: 'line', lineStyle: { type: 'dashed', color: colors.noticeText } },
     },

@@ -36,8 +36,10 @@ test.each(screens)(
     const [imageWidth, imageHeight] = [1920, 1080];
     const scale = area.height / imageHeight;
     const list = calculateFramePositions({
-      ...{ imageWidth, imageHeight },
-      ...{ screenWidth: area.width, screenHeight: area.height },
+      imageWidth,
+      imageHeight,
+      screenWidth: area.width,
+      screenHeight: area.height,
     });
     const { topLeft, bottom } = convertProcessListToAdjustableFrameCoords(list);
     expect(topLeft?.x).toBeCloseTo((frames.topLeft.x - area.width / 2) / scale + imageWidth / 2, -0.5);

@@ -166,7 +166,8 @@ export function compressImageBase64(picture: string, maxByteSize: number, trace?
   return withPhotoFile(picture, trace, '体积压缩前临时文件', async (uri) => {
     const compressing = Date.now();
     const answer = await KivNativeImageUtil.compressImage({
-      ...{ uri, maxByteSize },
+      uri,
+      maxByteSize,
       returnBase64: true,
       forceCompress: true,
     });

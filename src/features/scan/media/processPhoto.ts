@@ -38,8 +38,11 @@ export async function processPhoto(photo: TakenPhoto, options: ProcessOptions = 
   const start = Date.now();
   const { enableWatermark = false, limitSize = false, saveToAlbum = false } = options;
   logPhotoPerformance(trace, '照片加工开始', start, {
-    ...{ reportedWidth: photo.width, reportedHeight: photo.height },
-    ...{ watermark: enableWatermark, limitSize, saveToAlbum },
+    reportedWidth: photo.width,
+    reportedHeight: photo.height,
+    watermark: enableWatermark,
+    limitSize,
+    saveToAlbum,
   });
   if (!photo.path) throw photoFailed();
   let picture = await readPhotoAsBase64(photo.path, trace, '读取快门原图');

@@ -71,7 +71,8 @@ export function useBackCamera(isWanted: boolean): BackCamera {
     const found = isPermitted.current ? ((await findBackCamera().catch(() => null)) ?? null) : undefined;
     // The picture of a camera that is still there goes on.
     setCamera((now) => ({
-      ...{ isPermitted: isPermitted.current, isRefused: !isPermitted.current },
+      isPermitted: isPermitted.current,
+      isRefused: !isPermitted.current,
       device: found && found.id === now.device?.id ? now.device : found,
     }));
   });

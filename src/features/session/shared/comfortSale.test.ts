@@ -26,8 +26,13 @@ function known() {
   return { salesScene, smartContractInfo, smartOpportunityInfo, currentCpin, ...SmartComfortHome.smartQuickPayInfo };
 }
 const nothing = {
-  ...{ salesScene: '', smartContractInfo: {}, smartOpportunityInfo: {}, currentCpin: null },
-  ...{ batchCode: '', quickSaleAddressVo: null, isCanChangeAddress: true },
+  salesScene: '',
+  smartContractInfo: {},
+  smartOpportunityInfo: {},
+  currentCpin: null,
+  batchCode: '',
+  quickSaleAddressVo: null,
+  isCanChangeAddress: true,
 };
 const begun: Readonly<Record<Name, object>> = {
   contract: {

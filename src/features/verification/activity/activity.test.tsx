@@ -59,8 +59,12 @@ describe('the scanner of activity coupons', () => {
 
 it('uses no second unit of a benefit before it is known what became of the first', async () => {
   const equity: Equity = {
-    ...{ equityKey: 'Q1', thirdPartyCouponName: '体验课', sendActivityCode: 'H1' },
-    ...{ status: 0, availableCount: 2, sendCount: 2 },
+    equityKey: 'Q1',
+    thirdPartyCouponName: '体验课',
+    sendActivityCode: 'H1',
+    status: 0,
+    availableCount: 2,
+    sendCount: 2,
   };
   let isDown = false;
   const app = freshApp({

@@ -26,7 +26,10 @@ export function useBenefits() {
   });
 
   return {
-    ...{ list, equityItem, toUse, close },
+    list,
+    equityItem,
+    toUse,
+    close,
     async use(): Promise<void> {
       close();
       if (!equityItem) return;

@@ -12,7 +12,11 @@ export function regionOfAddress(address: Partial<CustomerAddress>): Region {
     cityId: String(address.cityId ?? ''),
     countyId: String(address.countyId ?? ''),
     townId: String(address.townId ?? ''),
-    ...{ provinceName, cityName, countyName, townName, addressId },
+    provinceName,
+    cityName,
+    countyName,
+    townName,
+    addressId,
   };
 }
 

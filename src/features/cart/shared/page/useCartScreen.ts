@@ -86,7 +86,10 @@ export function useCartScreen(props: ProductCartProps) {
   });
 
   const { clickOrderCheckout, chooseAddress } = useCartWays({
-    ...{ tag: TAG, owner, alone, load },
+    tag: TAG,
+    owner,
+    alone,
+    load,
     isHeldBack: ({ skuBasicSpecialMap, autoOutboundSwitch }) =>
       checkSerializedProductMixByTenant(skuBasicSpecialMap, autoOutboundSwitch),
   });

@@ -28,8 +28,16 @@ const CREATE = 'app.cart.settle.submitOrder';
 const SUBMIT = 'app.order.provisional.submit';
 const CODE = 'app.qrcode.getWxMiniprogramQRCode';
 const home = {
-  ...{ addressId: '7', provinceId: 1, cityId: 2, countyId: 3, townId: 4, addressDefault: true, effectiveFlag: true },
-  ...{ name: '安娜', mobile: '138****0000', addressDetail: '晴川里 12 幢' },
+  addressId: '7',
+  provinceId: 1,
+  cityId: 2,
+  countyId: 3,
+  townId: 4,
+  addressDefault: true,
+  effectiveFlag: true,
+  name: '安娜',
+  mobile: '138****0000',
+  addressDetail: '晴川里 12 幢',
 };
 const settlement: Settlement = {
   settleId: 'S1',
@@ -64,7 +72,9 @@ async function open(
   });
   Global.identityInfo = { ...Global.identityInfo, currTenant: tenant, isShopKeeper };
   const payload = {
-    ...{ userInfo: { pin: 'guide', shopId: 5 }, businessType: 'normal', currentCpin: 'anna' },
+    userInfo: { pin: 'guide', shopId: 5 },
+    businessType: 'normal',
+    currentCpin: 'anna',
     customerInfo: { pin: 'anna', mobile: '138****0000', nickname: 'Anna' },
     ...sale,
   } as Partial<CommonState>;
@@ -91,7 +101,12 @@ it('makes one order, however often it is asked to, and shows its code', async ()
   await submit();
   expect(asked(CREATE)).toEqual([
     expect.objectContaining({
-      ...{ settleId: 'S1', settleType: 0, userPin: 'anna', userPinType: 0, locationId: '1-2-3-4', addressId: '7' },
+      settleId: 'S1',
+      settleType: 0,
+      userPin: 'anna',
+      userPinType: 0,
+      locationId: '1-2-3-4',
+      addressId: '7',
       // The masked number of an address is nobody's phone.
       invoiceDTO: expect.objectContaining({ taxPhone: '' }),
     }),

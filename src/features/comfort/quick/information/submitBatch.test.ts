@@ -9,7 +9,9 @@ import { goOnWith, hindranceOf } from './submitBatch';
 const goods: BatchQuotation = { state: 1, provisionalCartProductDTOList: [{ itemType: 1 }] };
 const services: BatchQuotation = { state: 1, serviceProductInfos: [{ productCode: 'Q' }] };
 const batch = (provisionalOrderResDTOList: BatchQuotation[] | null, more: Partial<BatchDetail> = {}): BatchDetail => ({
-  ...{ batchCode: 'b', customerPin: 'c', provisionalOrderResDTOList },
+  batchCode: 'b',
+  customerPin: 'c',
+  provisionalOrderResDTOList,
   ...more,
 });
 

@@ -67,7 +67,12 @@ function pay({ orderId, paymentList, waitPayAmount, customerPin }: ServiceOrderD
 function refund({ orderId, customerPin, paymentList, skuList }: ServiceOrderDetail): void {
   KivLog.i(t('requestProductRefund'), orderId);
   const lines = (skuList ?? []).map(({ skuId, skuUuid, skuName, vexaPrice, skuQuantity, imgUrl }) => ({
-    ...{ skuId, skuUuid, skuName, price: vexaPrice, number: skuQuantity, url: imgUrl },
+    skuId,
+    skuUuid,
+    skuName,
+    price: vexaPrice,
+    number: skuQuantity,
+    url: imgUrl,
   }));
   toRefund({ orderIdStr: orderId, customerPin, refundPayType: paymentList?.[0]?.payWay }, lines, 'BilledProduct');
 }

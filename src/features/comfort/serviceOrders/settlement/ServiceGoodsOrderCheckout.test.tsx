@@ -25,7 +25,11 @@ const place = {
   addressDetail: '江晖路 88 号',
 };
 const buyer = (pin: string) => ({
-  ...{ pin, name: '苏*', mobile: '139****0101', customerName: '苏晚', cumstomerPhone: '13900000101' },
+  pin,
+  name: '苏*',
+  mobile: '139****0101',
+  customerName: '苏晚',
+  cumstomerPhone: '13900000101',
   addressDetail: place,
 });
 
@@ -65,7 +69,8 @@ test('an order whose payment could not be asked for is not made a second time', 
   await press('提交订单');
   await vi.waitFor(() => expect(sent(STATE)).toHaveLength(1));
   expect(sent(SAVE)[0]?.params).toMatchObject({
-    ...{ externalOrderCode: 'HT1', customerPin: 'su_wan' },
+    externalOrderCode: 'HT1',
+    customerPin: 'su_wan',
     skuList: [{ skuCode: 'QS1', skuQuantity: 2, normalPrice: 100 }],
     receiverAddress: { customerName: '苏晚', customerMobile: '13900000101', cityCode: 2, address: '江晖路 88 号' },
   });

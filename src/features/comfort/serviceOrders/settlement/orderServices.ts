@@ -27,7 +27,9 @@ export const orderServices = (params: ServiceSettlement) =>
     write: () => submitServiceGoodsOrder(params),
     look: () =>
       queryOrderPage({
-        ...{ pageNum: 1, pageSize: 10, bizCodeList: ['B3'] },
+        pageNum: 1,
+        pageSize: 10,
+        bizCodeList: ['B3'],
         externalOrderCode: params.externalOrderCode,
       }),
     isDone({ data }) {

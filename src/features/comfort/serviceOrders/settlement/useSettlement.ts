@@ -34,14 +34,25 @@ function settlementOf(contract: SettledContract, orderCheck: OrderCheck, invoice
     serviceCompanyName: orderCheck.serviceCompanyName,
     skuList: (orderCheck.pendingOrderServiceSkuList ?? []).map(
       ({ skuCode, skuName, quantity, normalPrice, mainImage }) => ({
-        ...{ skuCode, skuName, skuQuantity: quantity, normalPrice, mainImage },
+        skuCode,
+        skuName,
+        skuQuantity: quantity,
+        normalPrice,
+        mainImage,
       }),
     ),
     invoice,
     receiverAddress: {
       customerName: customerInfo?.customerName,
       customerMobile: customerInfo?.cumstomerPhone,
-      ...{ provinceCode, provinceName, cityCode, cityName, countyCode, countyName, townCode, townName },
+      provinceCode,
+      provinceName,
+      cityCode,
+      cityName,
+      countyCode,
+      countyName,
+      townCode,
+      townName,
       address: address.addressDetail,
     },
   };

@@ -8,7 +8,9 @@ export async function findProducts(request: SearchRequest, page: number) {
   const answer = await getProductList({ ...request, pageNum: page + 1, pageSize: PAGE_SIZE });
   const { list, pages, addrPrefix = '' } = answer.data ?? {};
   const content = list?.map(({ skuId, skuName, skuPrice, mainPic }) => ({
-    ...{ skuId, skuName, skuPrice },
+    skuId,
+    skuName,
+    skuPrice,
     // The next search may have its pictures elsewhere.
     skuImage: mainPic ? addrPrefix + mainPic : undefined,
   }));

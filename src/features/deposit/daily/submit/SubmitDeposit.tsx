@@ -62,7 +62,11 @@ export default function SubmitDeposit({ draft }: { draft: DepositDraft }) {
     const fault = depositFault({ ...plain, totalAmount });
     if (fault) return toast(t(fault), 2000);
     const deposit = depositToSave({
-      ...{ customerPin, totalAmount, remark, customer: plain, goods: productBasket.list },
+      customerPin,
+      totalAmount,
+      remark,
+      customer: plain,
+      goods: productBasket.list,
       customerTitleCode: customer.customerTitleCode,
     });
     setDepositListSubmit({

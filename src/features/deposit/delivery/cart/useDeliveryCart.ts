@@ -28,7 +28,10 @@ export function useDeliveryCart({ leave, fromHandingOrder }: Props): { screen: C
   });
   const { status, load, letGo } = useCartLoad(owner);
   const ways = useCartWays({
-    ...{ tag: TAG, owner, alone, load },
+    tag: TAG,
+    owner,
+    alone,
+    load,
     step: '发货定金购物车-下一步',
     isHeldBack({ selectedCount = 0 }) {
       if (selectedCount > 1) toast(t('singleMainProductPerOrder'), 1500);
@@ -39,7 +42,12 @@ export function useDeliveryCart({ leave, fromHandingOrder }: Props): { screen: C
 
   return {
     screen: {
-      ...{ status, owner, alone, load, leave, ...ways },
+      status,
+      owner,
+      alone,
+      load,
+      leave,
+      ...ways,
       isCustomerDiscussionPriceOrder: false,
       isNormalModuleEntry: true,
       onBack() {

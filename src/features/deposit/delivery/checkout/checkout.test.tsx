@@ -19,12 +19,23 @@ beforeEach(() => {
 const CREATE = 'app.cart.settle.submitOrder';
 const LIST = 'DeliveryDedOrderListView';
 const home = {
-  ...{ addressId: '7', provinceId: 1, cityId: 2, countyId: 3, townId: 4, addressDefault: true, effectiveFlag: true },
-  ...{ name: '安娜', mobile: '138****0000', addressDetail: '晴川里 12 幢' },
+  addressId: '7',
+  provinceId: 1,
+  cityId: 2,
+  countyId: 3,
+  townId: 4,
+  addressDefault: true,
+  effectiveFlag: true,
+  name: '安娜',
+  mobile: '138****0000',
+  addressDetail: '晴川里 12 幢',
 };
 const deposit = { depositNum: '51', selected: false, availableAmount: 100, storeName: '滨江店' };
 const settlement = {
-  ...{ settleId: 'S1', totalPayPrice: 100, shipmentTypeSet: [1], availableDailyDepositVos: [deposit] },
+  settleId: 'S1',
+  totalPayPrice: 100,
+  shipmentTypeSet: [1],
+  availableDailyDepositVos: [deposit],
   cartVO: {
     productInfos: [{ productType: 1, product: { id: '1', skuId: '11', name: '净化器', num: 1, showPrice: 100 } }],
   },
@@ -41,7 +52,8 @@ async function open(answers: Fresh['answers'] = {}, sale: Partial<CommonState> =
     },
   });
   const payload = {
-    ...{ userInfo: { pin: 'guide', shopId: 5, userName: '林夏' }, currentCpin: 'anna' },
+    userInfo: { pin: 'guide', shopId: 5, userName: '林夏' },
+    currentCpin: 'anna',
     customerInfo: { pin: 'anna', mobile: '138****1111', nickname: 'Anna' },
     ...sale,
   } as Partial<CommonState>;
@@ -71,9 +83,22 @@ it('files a deposit in a settlement of its own', async () => {
   await submit();
   expect(orders()).toEqual([
     {
-      ...{ settleId: 'S1', settleType: 1, orderType: 3, userPin: 'anna', userPinType: 0, userLevel: 10, shopId: 5 },
-      ...{ addressId: '7', locationId: '1-2-3-4', userName: 'Anna', userPhone: '138****1111', avatar: '' },
-      ...{ shopGuideName: '林夏', paymentPath: 2, remarks: '', invoiceDTO: { invoiceType: -1 } },
+      settleId: 'S1',
+      settleType: 1,
+      orderType: 3,
+      userPin: 'anna',
+      userPinType: 0,
+      userLevel: 10,
+      shopId: 5,
+      addressId: '7',
+      locationId: '1-2-3-4',
+      userName: 'Anna',
+      userPhone: '138****1111',
+      avatar: '',
+      shopGuideName: '林夏',
+      paymentPath: 2,
+      remarks: '',
+      invoiceDTO: { invoiceType: -1 },
       shopAddressVO: expect.anything(),
     },
   ]);

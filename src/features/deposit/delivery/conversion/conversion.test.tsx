@@ -22,7 +22,11 @@ const addressVO = {
 };
 const product = { id: '1', skuId: '11', name: '净化器', num: 1, showPrice: 100 };
 const settlement = {
-  ...{ settleId: 'S1', totalPayPrice: 100, deliveryDepositTotalPayPrice: 100, shipmentTypeSet: [1], addressVO },
+  settleId: 'S1',
+  totalPayPrice: 100,
+  deliveryDepositTotalPayPrice: 100,
+  shipmentTypeSet: [1],
+  addressVO,
   cartVO: { productInfos: [{ productType: 1, product }] },
 };
 
@@ -37,8 +41,11 @@ async function open(answers: Fresh['answers'] = {}, common: Partial<CommonState>
     },
   });
   const payload = {
-    ...{ userInfo: { pin: 'guide', shopId: 5, userName: '林夏' }, currentCpin: 'ben', publicPin: 'shop' },
-    ...{ customerInfo: { pin: 'ben', mobile: '139****1111', nickname: 'Ben' }, ...common },
+    userInfo: { pin: 'guide', shopId: 5, userName: '林夏' },
+    currentCpin: 'ben',
+    publicPin: 'shop',
+    customerInfo: { pin: 'ben', mobile: '139****1111', nickname: 'Ben' },
+    ...common,
   } as Partial<CommonState>;
   app.dispatch({ type: 'Common/updateState', payload });
   const routes = playRouter(getHomeRoute(), 'DeliveryDedOrderListView', ROUTE);
@@ -64,9 +71,21 @@ it.each([
   dispatch({ type: 'DeliveryOrderCheck/setInvoiceInfo', invoiceInfo: { ...person, taxPhone } });
   await submit();
   expect(sent(CREATE)).toEqual({
-    ...{ ...deposit, settleId: 'S1', settleType: 2, orderType: 4, shopId: 5, addressId: '7', locationId: '1-2-3-4' },
-    ...{ userPinType: 0, userName: '安娜', userPhone: '138****0000', shopGuidePin: 'guide', shopGuideName: '林夏' },
-    ...{ paymentPath: 2, remarks: '', ...expected },
+    ...deposit,
+    settleId: 'S1',
+    settleType: 2,
+    orderType: 4,
+    shopId: 5,
+    addressId: '7',
+    locationId: '1-2-3-4',
+    userPinType: 0,
+    userName: '安娜',
+    userPhone: '138****0000',
+    shopGuidePin: 'guide',
+    shopGuideName: '林夏',
+    paymentPath: 2,
+    remarks: '',
+    ...expected,
   });
 });
 

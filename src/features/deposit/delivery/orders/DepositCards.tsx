@@ -50,7 +50,9 @@ export const DepositOrderCard = memo(function DepositOrderCard({ order, onOffer 
     Actions.push({
       routeName: 'DeliveryDedMasterOrderDetailView',
       props: {
-        ...{ masterOrderId: numberOf(order), userPin, masterOrderInfo: order },
+        masterOrderId: numberOf(order),
+        userPin,
+        masterOrderInfo: order,
         queryScene: OrderDetailQuerySceneEnum.COMMON,
       },
     });
@@ -60,7 +62,9 @@ export const DepositOrderCard = memo(function DepositOrderCard({ order, onOffer 
       phone={userPhone}
       amount={realPayFee}
       goods={(customerOrderSubs ?? []).map(({ skuId, skuName, imgUrl }) => ({
-        ...{ skuId, skuName, imgPrefix },
+        skuId,
+        skuName,
+        imgPrefix,
         imgUrl: imgUrl ?? undefined,
       }))}
       count={order.skuTotalCount}

@@ -57,7 +57,12 @@ const REQUESTS = 'app.ordering.provisOrder.queryForPage';
 const CHECK = 'app.order.provisional.checkSaleStatus';
 
 const paid = (orderId: string, more: Partial<MasterOrderRow> = {}): MasterOrderRow => ({
-  ...{ orderId, rootOrderId: '0', orderState: 18, transferStatus: 0, userPin: 'anna', userName: '安娜' },
+  orderId,
+  rootOrderId: '0',
+  orderState: 18,
+  transferStatus: 0,
+  userPin: 'anna',
+  userName: '安娜',
   customerOrderSubs: [{ skuName: `商品${orderId}` }],
   ...more,
 });

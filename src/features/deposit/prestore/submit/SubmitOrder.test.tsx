@@ -62,9 +62,17 @@ test('the chosen grade is ordered, wherever it stands among those of this custom
   expect(sent()).toEqual([
     {
       formNum: expect.any(String),
-      ...{ channelCode: 1, customerCode: 'ye', customerName: '顾客', customerPhone: '13900000103', areaCode: '' },
-      ...{ storeCode: 1001, storeName: '滨江路店', salesmanName: '林夏' },
-      ...{ activityCode: 'A', gradeId: 'g2', totalQuantity: 2 },
+      channelCode: 1,
+      customerCode: 'ye',
+      customerName: '顾客',
+      customerPhone: '13900000103',
+      areaCode: '',
+      storeCode: 1001,
+      storeName: '滨江路店',
+      salesmanName: '林夏',
+      activityCode: 'A',
+      gradeId: 'g2',
+      totalQuantity: 2,
     },
   ]);
 });

@@ -133,8 +133,13 @@ it('sends the plain data behind untouched fields, and keeps what was typed while
   await submit();
   await vi.waitFor(() => expect(sent(SAVE)).toHaveLength(1));
   expect(sent(SAVE)[0]?.params).toMatchObject({
-    ...{ customerPin: 'chan', customerName: '陳詠詩', customerPhone: '61230103', areaCode: '0852' },
-    ...{ email: 'own@mail.example', totalAmount: '300', customerTitleCode: 'SR1' },
+    customerPin: 'chan',
+    customerName: '陳詠詩',
+    customerPhone: '61230103',
+    areaCode: '0852',
+    email: 'own@mail.example',
+    totalAmount: '300',
+    customerTitleCode: 'SR1',
     productList: [{ skuCode: '7', skuName: '水壶', skuImage: '/kettle.svg', skuQuantity: 2 }],
   });
 });

@@ -59,7 +59,11 @@ const packages = [
 
 const emptyTexts = (): CarrierTexts => ({
   customerName: t('customer'),
-  ...{ prepayAmount: '', mainItemAmount: '', ispNum: '', businessPhone: '', orderRemark: '' },
+  prepayAmount: '',
+  mainItemAmount: '',
+  ispNum: '',
+  businessPhone: '',
+  orderRemark: '',
   areaCode: isPhoneAreaCodeVisibleByTenant() ? HONG_KONG_PHONE_CODE : '',
 });
 

@@ -17,8 +17,13 @@ const choices = {
   packageName: choice('P', { id: 'P', monthlyAmount: 129 }),
 } as unknown as Choices;
 const texts: CarrierTexts = {
-  ...{ customerName: '苏晚', prepayAmount: '10000', mainItemAmount: '', ispNum: '178', orderRemark: ' 周六 装 ' },
-  ...{ businessPhone: '13900000101', areaCode: '' },
+  customerName: '苏晚',
+  prepayAmount: '10000',
+  mainItemAmount: '',
+  ispNum: '178',
+  orderRemark: ' 周六 装 ',
+  businessPhone: '13900000101',
+  areaCode: '',
 };
 
 test.each<[string, Partial<Record<Picker, undefined>>, Partial<CarrierTexts>, string | undefined]>([
@@ -54,10 +59,19 @@ test('the document names customer, colleagues and photos', () => {
   const draft = { sessionId: 'r', customerPin: 'su_wan', choices, userName: '林夏' };
   const photos = ['x', 'y', 'z'].map((imageKey) => ({ imageKey }));
   expect(carrierForm({ ...draft, texts, photos })).toMatchObject({
-    ...{ customerPin: 'su_wan', comboRuleId: 'P', monthlyAmount: 129, departmentName: 'NG1' },
+    customerPin: 'su_wan',
+    comboRuleId: 'P',
+    monthlyAmount: 129,
+    departmentName: 'NG1',
     // As the lists had them.
-    ...{ ispTypeId: '1', comboCategoryId: 11, brandId: 8, departmentCode: 'G1' },
-    ...{ shoppingGuideErp: 'a', shoppingGuideLeaderPin: 'b-pin', specialistName: 'Nc', specialistLeaderErp: 'd' },
+    ispTypeId: '1',
+    comboCategoryId: 11,
+    brandId: 8,
+    departmentCode: 'G1',
+    shoppingGuideErp: 'a',
+    shoppingGuideLeaderPin: 'b-pin',
+    specialistName: 'Nc',
+    specialistLeaderErp: 'd',
     orderRemark: '周六装',
     hbSaveCertInfoReqDTO: { sessionId: 'r', name: '林夏', imageKeys: 'x,y,z' },
   });

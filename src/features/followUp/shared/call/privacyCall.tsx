@@ -117,8 +117,15 @@ async function openCallingPage({ data, userPin, userRealIp, isWanted, onMkNaviga
   Actions.push({
     routeName: 'CustomerAcquisitionH5',
     props: {
-      ...{ uuid: uuid(), appCode, bizKey, bizType, bPin: userPin },
-      ...{ mobile: customerPhoneEncry, voiceLine: route, userData, userRealIp: address },
+      uuid: uuid(),
+      appCode,
+      bizKey,
+      bizType,
+      bPin: userPin,
+      mobile: customerPhoneEncry,
+      voiceLine: route,
+      userData,
+      userRealIp: address,
     },
   });
   onIpUpdate?.(address);

@@ -90,7 +90,11 @@ export const openMediaCapture: Handler = (params, callbackId, doCallback) => {
       showWatermarkOnPreview: Boolean(wishes.showWatermarkOnPreview),
       showWatermarkTime: Boolean(wishes.showWatermarkTime),
       limitSize: Boolean(wishes.limitSize),
-      ...{ water, waterAttr, fontSize, color, maxByteSize },
+      water,
+      waterAttr,
+      fontSize,
+      color,
+      maxByteSize,
       onResult,
     },
   });

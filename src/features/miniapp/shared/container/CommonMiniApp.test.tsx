@@ -165,8 +165,12 @@ it('opens one screen for a page that was pressed twice', async () => {
 
 const ADD = 'app.cart.getAddCartItem';
 const store = {
-  ...{ id: 1, name: 'S', publicPin: 'walkin' },
-  ...{ storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' },
+  id: 1,
+  name: 'S',
+  publicPin: 'walkin',
+  storeAddressProvince: '1',
+  storeAddressCity: '2',
+  storeAddressCountry: '3',
 };
 it.each([
   ['a customer who agrees', 'customer', true, false],

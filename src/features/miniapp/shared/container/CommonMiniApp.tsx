@@ -52,7 +52,13 @@ function Container(props: CommonMiniAppProps) {
   const { isOverCamera } = around;
   const { isBlack, hasInset } = frameOf(around, extras.hasBottomTabBar);
   const host = {
-    ...{ props, doCallback, close, expect, answerExpected, listenToSwipe, onScreenPageChromeChange },
+    props,
+    doCallback,
+    close,
+    expect,
+    answerExpected,
+    listenToSwipe,
+    onScreenPageChromeChange,
     isOnTop: () => screen?.isFocused() !== false,
     getBottomBarHeight: () => bottomBarHeight,
   };

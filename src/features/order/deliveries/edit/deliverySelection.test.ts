@@ -31,8 +31,14 @@ const factory: OrderCalendar = {
 };
 
 const order = (premiseInfos: DeliveryPromise[] = []): MasterOrderDetail => ({
-  ...{ orderId: '7', pin: 'c', orderState: 7 },
-  ...{ provinceId: 1, cityId: 2, countyId: 3, address: '延安路', premiseInfos },
+  orderId: '7',
+  pin: 'c',
+  orderState: 7,
+  provinceId: 1,
+  cityId: 2,
+  countyId: 3,
+  address: '延安路',
+  premiseInfos,
 });
 const edit = (answer: OrderCalendar, promises?: DeliveryPromise[]) => {
   const offer = offerOf(answer);

@@ -30,7 +30,10 @@ export function CustomerCard({ order }: { order: MasterOrderDetail }) {
     followUp({
       params: { businessNo: orderId, documentTypeList: [2], sourceTypeList: [SourceTypeEnum.XSDD] },
       customOpenBorderInfo: {
-        ...{ customerName: userName, shownName: userName, customerPhoneEncrypt, customerPin: pin },
+        customerName: userName,
+        shownName: userName,
+        customerPhoneEncrypt,
+        customerPin: pin,
         modulesName: t('order'),
       },
     });

@@ -111,7 +111,9 @@ const repeatedGoodsOf = ({ customerOrderSubs }: MasterOrderDetail) =>
   (customerOrderSubs ?? [])
     .filter(({ giftType }) => !giftType)
     .map(({ skuId, skuName, imgUrl, vexaPrice, itemCount }) => ({
-      ...{ skuId, skuName, imgUrl },
+      skuId,
+      skuName,
+      imgUrl,
       price: vexaPrice,
       num: itemCount,
     }));

@@ -108,7 +108,11 @@ function masterPay(order: MasterOrderRow, refresh: () => void): void {
 /** The services of an order as their refund names them. */
 export const refundLines = ({ customerOrderSubs }: Pick<MasterOrderRow, 'customerOrderSubs'>): RefundLine[] =>
   (customerOrderSubs ?? []).map(({ skuId, skuUuid, skuName, vexaPrice, itemCount, imgUrl }) => ({
-    ...{ skuId, skuUuid, skuName, price: vexaPrice, number: itemCount },
+    skuId,
+    skuUuid,
+    skuName,
+    price: vexaPrice,
+    number: itemCount,
     url: imgUrl,
   }));
 

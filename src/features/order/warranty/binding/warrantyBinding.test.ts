@@ -110,7 +110,9 @@ test('each channel names the goods in its own way', () => {
   const image = { fileName: 'a', ossUrl: '/a', uri: '/a', id: 1 };
   const chosen = {
     warrantyOrder: { orderId: 'w', pin: 'c', payTime: 'paid' },
-    ...{ invoiceImage: [image, { ...image, ossUrl: '' }], productImage: [], otherImage: [] },
+    invoiceImage: [image, { ...image, ossUrl: '' }],
+    productImage: [],
+    otherImage: [],
   };
   const own = { orderNo: '11', payTime: 'then', skuId: 's', skuUuid: 'u', skuName: 'n', imgUrl: 'i', itemCount: 2 };
   const lines = [
@@ -120,16 +122,30 @@ test('each channel names the goods in its own way', () => {
   expect(bindRequestOf({ ...chosen, selectedProducts: lines }, 'auth')).toEqual({
     docId: 'w',
     mainSku: [{ mainSkuSaleAmount: 9, mainSkuOrderType: 2 }, { mainSkuSaleAmount: 8 }].map((sku) => ({
-      ...{ mainSkuName: 'n', mainSkuImgUrl: 'i', mainSkuPin: 'c', mainSkuOrderNo: '11', mainSkuCode: 's' },
-      ...{ mainSkuSaleQuantity: 2, mainSkuUuid: 'u', mainSkuPayTime: 'then', ...sku },
+      mainSkuName: 'n',
+      mainSkuImgUrl: 'i',
+      mainSkuPin: 'c',
+      mainSkuOrderNo: '11',
+      mainSkuCode: 's',
+      mainSkuSaleQuantity: 2,
+      mainSkuUuid: 'u',
+      mainSkuPayTime: 'then',
+      ...sku,
     })),
-    ...{ invoiceImage: ['/a'], mainSkuImage: [], otherImage: [] },
+    invoiceImage: ['/a'],
+    mainSkuImage: [],
+    otherImage: [],
   });
   const other = { orderNo: 'B1', payTime: 'then', dispatcherOrderSN: 'B1', skuCode: 's', quantity: 1, totalAmount: 5 };
   expect(bindRequestOf({ ...chosen, selectedProducts: [other] }, 'phone').mainSku).toEqual([
     {
-      ...{ mainSkuPin: 'c', mainSkuOrderNo: 'B1', mainSkuCode: 's', mainSkuSaleQuantity: 1, mainSkuSaleAmount: 5 },
-      ...{ mainSkuOrderType: 1, mainSkuPayTime: 'paid' },
+      mainSkuPin: 'c',
+      mainSkuOrderNo: 'B1',
+      mainSkuCode: 's',
+      mainSkuSaleQuantity: 1,
+      mainSkuSaleAmount: 5,
+      mainSkuOrderType: 1,
+      mainSkuPayTime: 'paid',
     },
   ]);
 });

@@ -21,8 +21,14 @@ const Stack = createNativeStackNavigator();
 
 const detailOf = ({ skuId, selectedDeliveryType = 0 }: DetailRequest) => ({
   data: {
-    ...{ skuId, skuName: `goods ${skuId}`, marketable: true, inventory: 1, collectStatus: 0 },
-    ...{ availableDeliveryTypes: [0, 1], selectedDeliveryType, priceResult: { skuPrice: 100 } },
+    skuId,
+    skuName: `goods ${skuId}`,
+    marketable: true,
+    inventory: 1,
+    collectStatus: 0,
+    availableDeliveryTypes: [0, 1],
+    selectedDeliveryType,
+    priceResult: { skuPrice: 100 },
   },
 });
 

@@ -54,7 +54,10 @@ export function useIdCardForm(returned: Returned) {
     await dispatch({
       type: 'IdentityAuthentication/toRealNameVerify',
       payload: {
-        ...{ name, certificateNo, birthDate, address },
+        name,
+        certificateNo,
+        birthDate,
+        address,
         memberProtocolDTOList: [
           { fileType: 0, fileName: t('IDCardFrontPNG'), imageId: frontImgInfo.imageId ?? '' },
           { fileType: 1, fileName: t('idCardBackPNG'), imageId: backImgInfo.imageId ?? '' },

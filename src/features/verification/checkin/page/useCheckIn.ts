@@ -49,7 +49,12 @@ export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckIn
     closePage();
   }
   return {
-    ...{ form, gifts, isUnused, isEntry, cards, handleConfirmCheckIn },
+    form,
+    gifts,
+    isUnused,
+    isEntry,
+    cards,
+    handleConfirmCheckIn,
     canConfirm: !isEntry || canUseCode,
   };
 }

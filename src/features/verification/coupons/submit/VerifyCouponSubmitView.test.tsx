@@ -11,11 +11,19 @@ import VerifyCouponSubmitView from './VerifyCouponSubmitView';
 const VERIFY = 'app.groupon.verifyCoupon';
 
 const coupon = (couponId: string): CouponItem => ({
-  ...{ couponId, couponName: `券 ${couponId}`, effectiveEndTime: '2026.12.31' },
-  ...{ encryptedCode: `code-${couponId}`, activityKey: 'a', channelSkuId: 's', channelSkuName: 'n' },
+  couponId,
+  couponName: `券 ${couponId}`,
+  effectiveEndTime: '2026.12.31',
+  encryptedCode: `code-${couponId}`,
+  activityKey: 'a',
+  channelSkuId: 's',
+  channelSkuName: 'n',
 });
 const sent = (couponId: string) => ({
-  ...{ encryptedCode: `code-${couponId}`, activityKey: 'a', channelSkuId: 's', channelSkuName: 'n' },
+  encryptedCode: `code-${couponId}`,
+  activityKey: 'a',
+  channelSkuId: 's',
+  channelSkuName: 'n',
 });
 
 /** A code of a platform with three coupons; the record on hand may be that of another customer. */
@@ -41,7 +49,10 @@ it('verifies the chosen coupon with an invoice, or all of them without one', asy
   await press('确认核销');
   expect(first.requests()).toEqual([
     {
-      ...{ channelId: '20', customerPin: 'su_wan', customerPhone: '139****0101', verifyToken: 't' },
+      channelId: '20',
+      customerPin: 'su_wan',
+      customerPhone: '139****0101',
+      verifyToken: 't',
       coupons: [sent('3')],
       invoiceInfoDTO: { invoiceType: '23', invoiceTitle: '个人' },
     },

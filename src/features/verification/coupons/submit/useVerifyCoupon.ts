@@ -36,9 +36,15 @@ export function useVerifyCoupon({ verifyToken, enableCouponList }: CouponLookup)
     isLocked.current = true;
     const chosen = channelId === DOUYIN ? coupons.filter(({ couponId }) => couponId === selectedCoupon) : coupons;
     const params = {
-      ...{ channelId, customerPin, customerPhone, verifyToken },
+      channelId,
+      customerPin,
+      customerPhone,
+      verifyToken,
       coupons: chosen.map(({ encryptedCode, activityKey, channelSkuId, channelSkuName }) => ({
-        ...{ encryptedCode, activityKey, channelSkuId, channelSkuName },
+        encryptedCode,
+        activityKey,
+        channelSkuId,
+        channelSkuName,
       })),
       invoiceInfoDTO: channelId === DIANPING ? null : invoiceInfo,
     };
@@ -47,15 +53,13 @@ export function useVerifyCoupon({ verifyToken, enableCouponList }: CouponLookup)
   }
 
   return {
-    ...{
-      customerPhone,
-      invoiceInfo,
-      setInvoiceInfo,
-      addedTaxInvoiceInfo,
-      emailList,
-      selectedCoupon,
-      setSelectedCoupon,
-    },
+    customerPhone,
+    invoiceInfo,
+    setInvoiceInfo,
+    addedTaxInvoiceInfo,
+    emailList,
+    selectedCoupon,
+    setSelectedCoupon,
     platform: platformInfo()[channelId],
     hasInvoice: channelId !== DIANPING,
     hasChoice: channelId === DOUYIN && coupons.length > 1,
