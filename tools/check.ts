@@ -19,14 +19,20 @@ function run(command: string): Promise<string> {
   });
 }
 
+/** Where a name is unknown, the compiler only lists the known ones. */
+const explained = (faults: string): string =>
+  /not assignable to .* more \.\.\. /.test(faults)
+    ? `${faults}\n\nWhere a name isn't assignable to a long list of others, a text is missing in the packs (docs/add-a-text.md), or a screen in its feature.ts (docs/add-a-screen.md).`
+    : faults;
+
 const colors = process.stdout.isTTY ? 'force' : 'off';
 const checks: Record<string, Promise<string>> = {
-  types: run(`tsc --pretty ${colors === 'force'}`),
+  types: run(`tsc --pretty ${colors === 'force'}`).then(explained),
   'the engine of devices': run(`tsc -p native/engine --pretty ${colors === 'force'}`),
   'lint, format': run(`biome check --error-on-warnings --colors=${colors}`).then(
     (faults) => faults && `${faults}\n\n"npx biome check --write" mends the format and some of the rest.`,
   ),
-  'floors and rooms': Promise.resolve([...checkFloors(), ...checkLists()].join('\n')),
+  'folders and rooms': Promise.resolve([...checkFloors(), ...checkLists()].join('\n')),
   'import circles': Promise.resolve(checkImports().join('\n')),
   'dead exports': Promise.resolve(checkExports().join('\n')),
   texts: Promise.resolve(checkTexts().join('\n')),

@@ -75,7 +75,10 @@ function doorFaults(files: ReadonlyMap<string, string>, imports: readonly Import
   return [
     ...visits
       .filter(({ target }) => !isShared(target))
-      .map(({ file, target }) => `${file} imports ${target}: move that into src/features/${roomOf(target)}/shared/`),
+      .map(
+        ({ file, target }) =>
+          `${file} imports ${target}: other rooms may use only what lies in src/features/${roomOf(target)}/shared/; move it there`,
+      ),
     ...[...files.keys()]
       .filter((path) => isShared(path) && !visited.has(withoutEnd(path)))
       .map((path) => `${path}: no other room needs it; move it out of shared/`),

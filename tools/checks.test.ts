@@ -95,7 +95,7 @@ it('finds features and gateway functions that stand in no list', () => {
   ]);
 });
 
-describe('floors and rooms', () => {
+describe('folders and rooms', () => {
   it.each([
     ['an import that leads up', 'src/components/List.ts', "import { cart } from '#/features/cart/cart';", 'lies below'],
     ['also one that loads later', 'src/net/http.ts', "const late = () => import('../app/entry');", 'lies below'],
@@ -141,7 +141,7 @@ describe('floors and rooms', () => {
       ['src/features/pay/types.ts', "import type { Line } from '#/features/cart/records';"],
     ]);
     expect(floorFaults(files)).toEqual([
-      'src/features/pay/types.ts imports src/features/cart/records: move that into src/features/cart/shared/',
+      'src/features/pay/types.ts imports src/features/cart/records: other rooms may use only what lies in src/features/cart/shared/; move it there',
       'src/features/cart/shared/sum.ts: no other room needs it; move it out of shared/',
     ]);
   });
