@@ -24,7 +24,7 @@ export async function benchTransfer(browser: Browser): Promise<Row[]> {
   const { page, session } = await newMeasured(browser);
   await page.goto(`${url}?as=operations`);
   await button(page, '调货').first().click();
-  const begin = () => press(page, '+ 新增调货申请');
+  const begin = () => press(page, '新增调货申请');
   await begin();
   for (const code of codes.slice(0, WARM_UP)) await addToTransfer(page, code);
   // Through the form of the last product and the first list.
