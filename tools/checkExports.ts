@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { targetOf, withoutEnd } from './checkFloors.ts';
 import { codeFiles, isTest } from './sourceFiles.ts';
 
 /** By name, or the whole file as it is needed, as models do with their effects. */
@@ -9,15 +9,12 @@ const EXPORT = /^export (?:async )?(?:const|let|function\*?|class|interface|type
 const PUBLIC = /@public\s*\*\/\s*$/;
 const ALL = '*';
 
-/** Platforms have files of their own for the same import. */
-const importName = (path: string) => path.replace(/(\.(web|android|ios))?(\.tsx?)?$/, '');
-
 /** Exports that no other file uses. Tests may look into what a file uses itself, but keep nothing alive. */
 export function deadExports(files: ReadonlyMap<string, string>): string[] {
   const uses = new Map<string, Array<{ names: string; isTest: boolean }>>();
   for (const [file, text] of files) {
     for (const [, names, later, from = ''] of text.matchAll(IMPORT)) {
-      const target = importName(from.startsWith('#/') ? join('src', from.slice(2)) : join(file, '..', from));
+      const target = targetOf(file, from);
       const taken = later || names === ALL ? ALL : names && !names.startsWith(ALL) ? names : text;
       uses.set(target, [...(uses.get(target) ?? []), { names: taken, isTest: isTest(file) }]);
     }
@@ -28,7 +25,7 @@ export function deadExports(files: ReadonlyMap<string, string>): string[] {
       const others = text.slice(0, index) + text.slice(index + start.length);
       const isUsedHere = new RegExp(`(?<!\\.)\\b${name}\\b`).test(others);
       const isTaken = (names: string) => names === ALL || new RegExp(`\\b${name}\\b`).test(names);
-      const isUsed = uses.get(importName(file))?.some((use) => (isUsedHere || !use.isTest) && isTaken(use.names));
+      const isUsed = uses.get(withoutEnd(file))?.some((use) => (isUsedHere || !use.isTest) && isTaken(use.names));
       if (isUsed || PUBLIC.test(text.slice(0, index))) return [];
       return `${file}: ${name} is ${isUsedHere ? 'used in this file alone: it needs no export' : 'used nowhere'}`;
     });

@@ -16,12 +16,16 @@ interface Import {
 export const withoutEnd = (path: string): string =>
   path.replace(/(\/index)?(\.(web|native|android|ios))?(\.tsx?)?$/, '');
 
+/** The file that an import leads to, without its end. */
+export const targetOf = (file: string, name: string): string =>
+  withoutEnd(name.startsWith('#/') ? join('src', name.slice(2)) : join(file, '..', name));
+
 /** Who names which file; targets are written without their ends. */
 export const importsOf = (files: ReadonlyMap<string, string>): Import[] =>
   [...files].flatMap(([file, text]) =>
     [...text.matchAll(IMPORT)].map(([, , type, name = '']) => ({
       file,
-      target: withoutEnd(name.startsWith('#/') ? join('src', name.slice(2)) : join(file, '..', name)),
+      target: targetOf(file, name),
       isType: Boolean(type),
     })),
   );

@@ -1,5 +1,6 @@
 import type { CartInfo, CartLine, CartProduct, ManGift, SkuSpecials } from '#/features/cart/shared/cartRecords';
 import { productTypes } from '#/features/cart/shared/cartRecords';
+import { cents } from '../checkout/settleSums';
 import { levelsOf, pathTo } from '../customer/data/customerAddresses';
 import { goodsBySku, PICTURES } from '../product/data/goods';
 import { DELIVERY, type Place } from '../product/data/goodsInStore';
@@ -20,7 +21,7 @@ const giftsOf = (cart: KeptCart, key: string): ManGift[] =>
   gifts.map((one) => ({ ...one, giftSelectState: cart.gifts[key]?.includes(one.skuId) ? 2 : 1 }));
 
 function messageOf({ text, needMoney, reduction }: SumOffer, sum: number): string {
-  if (sum < needMoney) return `${text}，还差${Math.round((needMoney - sum) * 100) / 100}元`;
+  if (sum < needMoney) return `${text}，还差${cents(needMoney - sum)}元`;
   return reduction ? `已满${needMoney}元，减${reduction}元` : `已满${needMoney}元，可选赠品`;
 }
 
@@ -125,8 +126,6 @@ function specialsOf(lines: readonly PricedLine[]): Record<string, SkuSpecials> {
   });
   return Object.fromEntries(entries);
 }
-
-const cents = (sum: number) => Math.round(sum * 100) / 100;
 
 /** The region's names, joined as its ids are. */
 function locationNameOf(locationId: string): string {

@@ -34,6 +34,7 @@ import {
   isEngineeringMachine,
   isForCompanies,
   isForDeposit,
+  isForStudents,
   isInStore,
   obstacleOf,
   offerTextsOf,
@@ -135,7 +136,7 @@ function saleOf(request: SearchRequest): Place {
 function rangeTest(request: SearchRequest, place: Place): Test[] {
   const { sourceType, businessType, skuIds } = request;
   if (skuIds) return [];
-  if (isEducation(request)) return [({ kindId, isOfMerchant }) => /^1[56]/.test(kindId) && !isOfMerchant];
+  if (isEducation(request)) return [isForStudents];
   if (sourceType === SOURCE_TYPE.store) return [(goods) => isInStore(goods, place)];
   if (sourceType === SOURCE_TYPE.deliveryDeposit) return [isForDeposit];
   if (sourceType === SOURCE_TYPE.publicSales)

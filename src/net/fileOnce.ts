@@ -1,8 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage, type RouteTarget } from '#/shell/Actions';
-import { idOf } from '#/shell/closePage';
+import { Actions, idOf, notePage, type RouteTarget } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { timeDiff } from '#/shell/time';
 import { oneAtATime } from '#/shell/useAlone';

@@ -150,9 +150,12 @@ export function notePage(): () => boolean {
   return () => pageOnTop() === asker;
 }
 
-function pageOnTop(): string | undefined {
+/** What tells two open pages apart. */
+export const idOf = ({ key, routeName }: RouteRecord): string => key ?? routeName;
+
+export function pageOnTop(): string | undefined {
   const top = Actions.getCurrentRoutes().at(-1);
-  return top?.key ?? top?.routeName;
+  return top && idOf(top);
 }
 
 /** Announces that the top screen closes; for a swipe or a back key, where the navigator closes it by itself. */

@@ -1,24 +1,18 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
-import { Actions, type RouteRecord } from './Actions';
-
-type Find = (routes: readonly RouteRecord[]) => number;
+import { Actions, idOf, pageOnTop, type RouteRecord } from './Actions';
 
 /** Closes one open page and no other: what has opened above it meanwhile, as by a notice, stays. */
-function close(find: Find): void {
+function close(isIt: (route: RouteRecord) => boolean): void {
   const routes = Actions.getCurrentRoutes();
-  const place = find(routes);
+  const place = routes.findLastIndex(isIt);
   if (place < 0) return;
   if (place === routes.length - 1) Actions.pop();
   else Actions.deleteRoutes(place, 1);
 }
 
 /** Closes the last open page of this name. */
-export const closeRoute = (routeName: string): void =>
-  close((routes) => routes.findLastIndex((route) => route.routeName === routeName));
-
-/** What tells two open pages apart. */
-export const idOf = ({ key, routeName }: RouteRecord): string => key ?? routeName;
+export const closeRoute = (routeName: string): void => close((route) => route.routeName === routeName);
 
 /**
  * Notes the page on top, for whoever asks and waits: what it gives closes that page, wherever it lies by then.
@@ -27,16 +21,15 @@ export const idOf = ({ key, routeName }: RouteRecord): string => key ?? routeNam
  *   if (await save(photo)) closePage();
  */
 export function pageCloser(): () => void {
-  const top = Actions.getCurrentRoutes().at(-1);
-  const id = top && idOf(top);
-  return () => close((routes) => routes.findLastIndex((route) => idOf(route) === id));
+  const id = pageOnTop();
+  return () => close((route) => idOf(route) === id);
 }
 
 /** What closes the current screen's own page, wherever it lies by then. */
 export function useClosePage(): () => void {
   const key = useContext(NavigationRouteContext)?.key;
   // Without a navigator, as in a test, the screen is the only one.
-  return key === undefined ? () => Actions.pop() : () => close((routes) => routes.findIndex((r) => r.key === key));
+  return key === undefined ? () => Actions.pop() : () => close((route) => route.key === key);
 }
 
 /** Closes all that lies above an open page. False when nothing does, or the page is gone. */

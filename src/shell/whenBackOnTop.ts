@@ -1,5 +1,4 @@
-import { Actions } from './Actions';
-import { idOf } from './closePage';
+import { Actions, idOf } from './Actions';
 import { EventEmitter, eventNameList } from './EventEmitter';
 
 const openPages = () => Actions.getCurrentRoutes().map(idOf);

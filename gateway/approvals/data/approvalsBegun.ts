@@ -4,7 +4,7 @@ import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quota
 import { applicationForUpgrade, type BegunUpgrade, begunUpgrades } from '../../circleFriends/data/circleUpgradesBegun';
 import { begunRefundsWithOrders } from '../../comfort/data/serviceOrdersBegun';
 import { applicationForServiceRefund } from '../../comfort/data/serviceRefundForms';
-import { demoStart } from '../../core/demoStart';
+import { timeBefore } from '../../core/demoStart';
 import { applicationForRefund, begunDeposits } from '../../deposit/data/depositsBegun';
 import { applicationForPrestore, begunPrestores } from '../../deposit/data/prestoresBegun';
 import {
@@ -80,7 +80,6 @@ function flowsOfStore(store: Store): Flow[] {
   );
   const seller = own.find(({ role }) => role === 'guide')?.pin ?? colleague.pin;
   const leader = own.find(({ role }) => leads.includes(role))?.pin ?? colleague.pin;
-  const timeBefore = (minutes: number) => demoStart().subtract(minutes, 'minute').format(TIME);
   return [
     ...approvalForms.map(({ ago, isOfLeader, ending, ...form }) =>
       begunFlow({ ...form, tenant, shopId, by: isOfLeader ? leader : seller }, timeBefore(ago), ending),

@@ -1,6 +1,5 @@
 import type { MoveType } from '#/features/approvals/transfer/transferRecords';
-import { demoStart } from '../../core/demoStart';
-import { TIME } from '../../order/data/orderBook';
+import { timeBefore } from '../../core/demoStart';
 import { placeOf, someGoods } from '../../product/data/goodsInStore';
 import { type Store, stores } from '../../session/data/company';
 import { staff } from '../../session/data/staff';
@@ -38,9 +37,7 @@ function begunIn({ id: shopId, tenantId: tenant }: Store, prefix: string, minute
       shopId,
       by,
       reason: reasons[place % reasons.length] ?? '',
-      at: demoStart()
-        .subtract(place * 31 * 60 + minutes, 'minute')
-        .format(TIME),
+      at: timeBefore(place * 31 * 60 + minutes),
     },
   }));
 }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { CONTRACT_STATUS_ENUM as STATUS } from '#/features/comfort/enums';
 import { masterOrderStateEnum } from '#/features/order/shared/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { cents } from '../../checkout/settleSums';
 import { stored } from '../../core/store';
 import { levelsOf, pathTo } from '../../customer/data/customerAddresses';
 import { orders, quotations, TIME } from '../../order/data/orderBook';
@@ -42,7 +43,7 @@ function agreedGoods(quoted: readonly Quotation[]): ContractLine[] {
       if (kind !== 'goods') continue;
       const { num: before = 0, intentPrice: agreed = 0 } = found.get(skuId) ?? {};
       const num = before + pieces;
-      const intentPrice = Math.round(((agreed * before + price * share * pieces) / num) * 100) / 100;
+      const intentPrice = cents((agreed * before + price * share * pieces) / num);
       found.set(skuId, { skuId, name, picture: picture && PICTURES + picture, price, intentPrice, num });
     }
   }

@@ -1,12 +1,10 @@
 import type { Application } from '../../approvals/data/approvalRecords';
-import { demoStart } from '../../core/demoStart';
+import { timeBefore } from '../../core/demoStart';
 import { customers } from '../../customer/data/customers';
 import { dice } from '../../product/data/goods';
 import { placeOf, priceAt, someGoods } from '../../product/data/goodsInStore';
 import { stores } from '../../session/data/company';
 import { staff } from '../../session/data/staff';
-
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** Money that is to go back to its customer. */
 export interface DepositRefund {
@@ -79,7 +77,6 @@ const reasons = ['顾客装修延期，暂不购买', '顾客改买其他型号'
 
 const numbered = (first: 5 | 6, shopId: number, number: number) =>
   `${first}${shopId}${String(number).padStart(4, '0')}`;
-const before = (minutes: number) => demoStart().subtract(minutes, 'minute').format(TIME);
 
 /** The first store is the busiest. */
 const countIn = (shopId: number) => (shopId === 1001 ? 60 : 12);
@@ -118,15 +115,15 @@ function depositsIn({ id: shopId, tenantId: tenant }: (typeof stores)[number]): 
         skuQuantity: priceAt(goods, place) > 1000 ? 1 : 1 + line,
       })),
       remark: at % 4 ? '' : '顾客月底新房交付，到货后再付尾款',
-      createTime: before(ago),
-      ...(!isUnpaid && { payTime: before(ago - 3) }),
+      createTime: timeBefore(ago),
+      ...(!isUnpaid && { payTime: timeBefore(ago - 3) }),
       ...(refund && {
         refund: {
           refundNum: numbered(6, shopId, number),
-          askedAt: before(ago / 2),
+          askedAt: timeBefore(ago / 2),
           reason: reasons[at % reasons.length] ?? '',
           ...(refund.isGranted !== undefined && {
-            decision: { isGranted: refund.isGranted, at: before(ago / 2 - 10) },
+            decision: { isGranted: refund.isGranted, at: timeBefore(ago / 2 - 10) },
           }),
         },
       }),

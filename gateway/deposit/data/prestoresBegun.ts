@@ -1,14 +1,12 @@
 import dayjs from 'dayjs';
 import type { Application } from '../../approvals/data/approvalRecords';
-import { demoStart } from '../../core/demoStart';
+import { timeBefore } from '../../core/demoStart';
 import { customers } from '../../customer/data/customers';
 import { dice } from '../../product/data/goods';
 import { stores } from '../../session/data/company';
 import { staff } from '../../session/data/staff';
 import type { DepositRefund } from './depositsBegun';
 import { type PrestoreActivity, type PrestoreGrade, prestoreActivities } from './prestoreActivities';
-
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** One coupon of a prepayment: an order takes it, or the customer gets its money back. */
 export interface PrestoreItem {
@@ -84,7 +82,6 @@ export const numberOfPrestore = (shopId: number, number: number): string =>
 export const itemsOf = (depositNum: string, count: number): PrestoreItem[] =>
   Array.from({ length: count }, (_, at) => ({ detailNum: `${depositNum}${String(at + 1).padStart(2, '0')}` }));
 
-const before = (minutes: number) => demoStart().subtract(minutes, 'minute').format(TIME);
 const MINUTES_APART = 7 * 60;
 
 function withFate(item: PrestoreItem, fate: Fate | undefined, ago: number): PrestoreItem {
@@ -92,9 +89,9 @@ function withFate(item: PrestoreItem, fate: Fate | undefined, ago: number): Pres
   if (fate === 'used') return { ...item, isUsed: true };
   const refund = {
     refundNum: `8${item.detailNum.slice(1)}`,
-    askedAt: before(ago / 2),
+    askedAt: timeBefore(ago / 2),
     reason: refundReasons[Math.round(ago) % refundReasons.length]?.name ?? '',
-    ...(fate !== 'asked' && { decision: { isGranted: fate === 'granted', at: before(ago / 2 - 10) } }),
+    ...(fate !== 'asked' && { decision: { isGranted: fate === 'granted', at: timeBefore(ago / 2 - 10) } }),
   };
   return { ...item, refunds: [refund] };
 }
@@ -138,8 +135,8 @@ function prestoresIn({ id: shopId, tenantId: tenant }: (typeof stores)[number]):
       source: activity.sources[at % (activity.sources.length || 1)],
       activity: { code, name, kinds },
       items: itemsOf(depositNum, pieces).map((item, place) => withFate(item, fates?.[place], ago)),
-      createTime: before(ago),
-      ...(!isUnpaid && { payTime: before(ago - 2) }),
+      createTime: timeBefore(ago),
+      ...(!isUnpaid && { payTime: timeBefore(ago - 2) }),
     };
   });
 }

@@ -2,7 +2,7 @@ import { type Application, flowId } from '../../approvals/data/approvalRecords';
 import { demoStart } from '../../core/demoStart';
 import { customers } from '../../customer/data/customers';
 import { allGoods, dice, type Goods } from '../../product/data/goods';
-import { placeOf, priceAt } from '../../product/data/goodsInStore';
+import { isForStudents, placeOf, priceAt } from '../../product/data/goodsInStore';
 import { type Store, stores } from '../../session/data/company';
 import { staff } from '../../session/data/staff';
 import { carriers, departments, packageBy, packagesOf, packageTypes, userTypes } from './carriers';
@@ -109,9 +109,7 @@ function carrierPaper(paper: Paper, at: number): CarrierPaper {
   };
 }
 
-/** Phones, tablets and computers: what the education discount is for. */
-const forStudents = (): Goods[] =>
-  allGoods().filter(({ kindId, picture, isOfMerchant }) => picture && !isOfMerchant && /^1[56]/.test(kindId));
+const forStudents = (): Goods[] => allGoods().filter((goods) => goods.picture && isForStudents(goods));
 
 function educationPaper(paper: Paper, at: number): EducationPaper {
   const goods = forStudents();

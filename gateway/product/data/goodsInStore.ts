@@ -111,6 +111,9 @@ export const isForCompanies = (goods: Goods): boolean =>
 /** Large pieces can wait in the warehouse until the customer's home is ready. */
 export const isForDeposit = ({ price, isOfMerchant }: Goods): boolean => price >= 1000 && !isOfMerchant;
 
+/** Phones, tablets and computers: what the education discount is for. */
+export const isForStudents = ({ kindId, isOfMerchant }: Goods): boolean => /^1[56]/.test(kindId) && !isOfMerchant;
+
 /** The maker sends some of the tenant's own products to customers' homes. */
 export const isSentByMaker = ({ productAt, isOwnBrand }: Goods): boolean => isOwnBrand && dice(5, productAt, 13) === 0;
 

@@ -1,16 +1,19 @@
 import { type MessageKey, t } from '#/i18n/i18n';
 import { toast } from './KivToast';
 
+type Answer = { success?: boolean; resCodeToMessage?: string } | null | undefined;
+
+/** The gateway's own words. A success that lacks its data has none for that. */
+const reasonIn = (answer: Answer) => (answer?.success ? '' : answer?.resCodeToMessage);
+
+/** Why a call failed, in the gateway's own words where it has some. */
+export const whyFailed = (answer: Answer, otherwise: MessageKey): string => reasonIn(answer) || t(otherwise);
+
 /**
- * Tells staff why a call failed, in the gateway's own words where it has some. An answer without any was told of
- * already, as by a dialog; `otherwise` says something all the same. A success that lacks its data has no words for that.
+ * Tells staff why a call failed. An answer without any words was told of already, as by a dialog; `otherwise` says
+ * something all the same.
  */
-export function sayFailure(
-  answer: { success?: boolean; resCodeToMessage?: string } | null | undefined,
-  otherwise?: MessageKey,
-  time?: number,
-): void {
-  const reason = answer?.success ? '' : answer?.resCodeToMessage;
-  const text = reason || (otherwise && t(otherwise));
+export function sayFailure(answer: Answer, otherwise?: MessageKey, time?: number): void {
+  const text = otherwise ? whyFailed(answer, otherwise) : reasonIn(answer);
   if (text) toast(text, time);
 }

@@ -1,7 +1,7 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import { sayFailure } from '../dialog/sayFailure';
-import { noPages, type PageAnswer, putPage, type RecordPages, type RecordsPage } from './recordPages';
+import { loadAnew, noPages, type PageAnswer, putPage, type RecordsPage } from './recordPages';
 
 /** A list as it lies in a model. */
 export interface ModelList<R, Q> {
@@ -31,7 +31,7 @@ interface Renewal<R, Q, P extends RecordsPage<R>> extends Pick<PageLoad<R, Q, P>
   now: () => ModelList<R, Q>;
 }
 
-const { end, loading, error, complete } = ListLoadingStateEnum;
+const { end, loading, error } = ListLoadingStateEnum;
 
 /**
  * Loads a list that lies in a model, page by page. The newest request wins, and one that was under way when the model
@@ -76,21 +76,23 @@ export function modelPages<R, Q>(
     question = JSON.stringify(questions[0]);
     // The next page waits, as it would else take the place of this.
     if (shown.loadingState === end) show({ ...shown, loadingState: loading });
-    let fresh: RecordPages<R> = noPages;
-    for (const searchRequest of questions) {
-      const answer = await load(searchRequest);
-      if (!isNewest() || now().searchRequest !== before) return;
-      if (!answer.success) {
-        show({ ...now(), loadingState: error, refreshing: false });
-        return say(answer);
-      }
-      const { data } = answer;
-      fresh = putPage(fresh, fresh.starts.length, data, keyOf);
-      if (fresh.loadingState !== complete && fresh.starts.length < questions.length) continue;
-      const { records, loadingState } = fresh;
-      const totalPages = Number(data?.totalPages ?? 0);
-      return show({ records, loadingState, searchRequest, totalPages, refreshing: false }, data);
+    const questionOf = (page: number) => questions[page] ?? before;
+    const fresh = await loadAnew({
+      load: (page) => load(questionOf(page)),
+      count: () => questions.length,
+      isWanted: () => isNewest() && now().searchRequest === before,
+      keyOf,
+    });
+    if (!fresh) return;
+    const { answer, pages } = fresh;
+    if (!answer.success) {
+      show({ ...now(), loadingState: error, refreshing: false });
+      return say(answer);
     }
+    const { records, loadingState } = pages;
+    const searchRequest = questionOf(pages.starts.length - 1);
+    const totalPages = Number(answer.data?.totalPages ?? 0);
+    show({ records, loadingState, searchRequest, totalPages, refreshing: false }, answer.data);
   }
   return Object.assign(loadPage, { renew });
 }

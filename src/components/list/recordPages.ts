@@ -54,6 +54,26 @@ export function putPage<R>(
   };
 }
 
+interface Renewal<R, P extends RecordsPage<R>> {
+  load: (page: number) => Promise<PageAnswer<R, P>>;
+  /** How many pages are wanted; asked after each one. */
+  count: () => number;
+  isWanted: () => boolean;
+  keyOf?: (record: R) => string;
+}
+
+/** Loads the first pages anew, until one fails. Nothing once they aren't wanted any more. */
+export async function loadAnew<R, P extends RecordsPage<R>>({ load, count, isWanted, keyOf }: Renewal<R, P>) {
+  let pages: RecordPages<R> = noPages;
+  for (;;) {
+    const page = pages.starts.length;
+    const answer = await load(page);
+    if (!isWanted()) return undefined;
+    if (answer.success) pages = putPage(pages, page, answer.data, keyOf);
+    if (!answer.success || pages.loadingState === complete || page + 1 >= count()) return { answer, pages };
+  }
+}
+
 /** The page that a record came with. */
 export const pageOf = ({ starts }: Pick<RecordPages<unknown>, 'starts'>, index: number): number =>
   Math.max(

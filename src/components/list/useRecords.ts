@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import { sayFailure } from '../dialog/sayFailure';
-import { noPages, type PageAnswer, pageOf, putPage, type RecordPages } from './recordPages';
+import { loadAnew, noPages, type PageAnswer, pageOf, putPage, type RecordPages } from './recordPages';
 
 interface Source<R, Q> {
   /** Asks for one page; pages count from 0. */
@@ -13,7 +13,7 @@ interface Source<R, Q> {
   keyOf?: (record: R) => string;
 }
 
-const { loading, error, complete } = ListLoadingStateEnum;
+const { loading, error } = ListLoadingStateEnum;
 
 /** The records of a list, page by page. The newest request wins, whatever it is about. */
 export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R, Q>) {
@@ -76,17 +76,17 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
     const isNewest = requests.begin();
     failed.current = undefined;
     renewing.current = list.starts.length;
-    let fresh: RecordPages<R> = noPages;
-    do {
-      const page = fresh.starts.length;
-      const answer = await load(asked.current, page);
-      if (!isNewest()) return;
-      if (!answer.success) return fail(answer, renew);
-      fresh = putPage(fresh, page, answer.data, keyOf);
-    } while (fresh.loadingState !== complete && fresh.starts.length < renewing.current);
+    const fresh = await loadAnew({
+      load: (page) => load(asked.current, page),
+      count: () => renewing.current,
+      isWanted: isNewest,
+      keyOf,
+    });
+    if (!fresh) return;
+    if (!fresh.answer.success) return fail(fresh.answer, renew);
     renewing.current = 0;
     setRefreshing(false);
-    setList(fresh);
+    setList(fresh.pages);
   }
 
   const isSame = (one: R, other: R) => (keyOf ? keyOf(one) === keyOf(other) : one === other);

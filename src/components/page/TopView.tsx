@@ -10,7 +10,10 @@ const ofPages = new Set<string>();
  */
 export const TopView = {
   add: (element: ReactNode): string => addOverlay(element),
-  remove: (key: string): void => removeOverlay(key),
+  remove(key: string): void {
+    ofPages.delete(key);
+    removeOverlay(key);
+  },
   /** As `add`, for what belongs to the page on top: it goes when a notice opens another one. */
   addForPage(element: ReactNode): string {
     const key = addOverlay(element);

@@ -16,9 +16,9 @@ const searchAiBaseInfo = (params?: object) => request<object>({ functionId: 'app
 const feedBack = (params: AiFeedBack) => request({ functionId: 'app.mirek.feedback', method: 'POST', params });
 
 /** The answer's data; without them the user reads why. */
-function dataOf<T>({ success, data, resCodeToMessage }: ServiceResult<T>): T | undefined {
-  if (success && data) return data;
-  sayFailure({ success, resCodeToMessage }, 'callFailed');
+function dataOf<T>(answer: ServiceResult<T>): T | undefined {
+  if (answer.success && answer.data) return answer.data;
+  sayFailure(answer, 'callFailed');
   return undefined;
 }
 

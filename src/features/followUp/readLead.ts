@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { formatDateTime } from '#/shell/utils/dates';
 import type { Lead } from './shared/followUpRecords';
 
 /** What is a number in a lead and in the records of its customers, apart from their status. */
@@ -12,7 +12,7 @@ export const LEAD_IDS = ['trackCode', 'id', 'businessNo', 'skuId'] as const;
 
 /** A time comes as text or in ms. */
 const timeOf = (time: string | number | null | undefined): string | undefined =>
-  (typeof time === 'number' ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : time) || undefined;
+  (typeof time === 'number' ? formatDateTime(time, 'time') : time) || undefined;
 
 /** A lead has a status in words, each of its customers one in numbers. */
 export const readLead = (lead: Lead): Lead => ({

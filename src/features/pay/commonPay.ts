@@ -1,5 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { notBuilt } from '#/components/page/notBuilt';
 import { isZeroAmountOrder } from '#/features/cart/shared/merchant/orderTypes';
 import { t } from '#/i18n/i18n';
@@ -72,8 +73,7 @@ export async function commonPay(action: CommonPay, { put, select, isStillOnTop }
   // Neither the next page nor the next login takes the money that the last one was asked for.
   if (Global.token !== token || !isStillOnTop()) return undefined;
   const order = answer.data;
-  if (!answer.success || !order)
-    return sayAnd((!answer.success && answer.resCodeToMessage) || t('paymentException'), fail);
+  if (!answer.success || !order) return sayAnd(whyFailed(answer, 'paymentException'), fail);
   if (order.payStatus === payStatuEnum.finishPay) return sayAnd(t('orderPaymentSuccess'), end);
   if (!isUnpaid(order.orderState)) return sayAnd(t('orderNotPayable'), fail);
   const { payAmount } = order;

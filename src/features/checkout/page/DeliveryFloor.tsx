@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { oneRowEach } from '#/components/list/recordPages';
 import { makeStyles, useCommonStyles } from '#/components/styles';
 import type { SettleGroup } from '#/features/cart/shared/merchant/merchantRecords';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
@@ -68,8 +69,8 @@ export function DayLines({ lines }: { lines: readonly DeliveryLine[] }) {
   if (!lines.length) return null;
   return (
     <View style={s.lines}>
-      {[...new Map(lines.map((line) => [String(line), line]))].map(([key, line]) => (
-        <Text key={key} style={s.fontSubtitle14}>
+      {oneRowEach(lines, String).map((line) => (
+        <Text key={String(line)} style={s.fontSubtitle14}>
           {typeof line === 'string' ? line : <DayOf line={line} />}
         </Text>
       ))}

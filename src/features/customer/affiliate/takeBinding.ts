@@ -1,4 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { loggable } from '#/components/webView/loggable';
 import { decoded } from '#/components/webView/pageAddress';
 import { t } from '#/i18n/i18n';
@@ -27,7 +28,7 @@ export async function takeBinding(address: string): Promise<void> {
   const pid = answer.success && answer.data?.pid;
   if (!pid) {
     AppLog.w(TAG, `Decrypt failed: ${answer.message || 'unknown'}`);
-    toast((!answer.success && answer.resCodeToMessage) || t('cpsAuthFailed'), 3000);
+    toast(whyFailed(answer, 'cpsAuthFailed'), 3000);
     return;
   }
   AppLog.i(TAG, `Decrypt success, pid: ${pid}`);

@@ -17,17 +17,18 @@ type Detail = Partial<ProductDetail>;
 interface PricesProps {
   detail: Detail;
   price: string;
-  isReduced: boolean;
+  /** Red also without an old price. */
+  isReduced?: boolean;
 }
 
-/** What is asked, and beside it the price for members, or else the old one. */
+/** What is asked, red when it is reduced, and beside it the price for members, or else the old one. */
 export function Prices({ detail, price, isReduced }: PricesProps) {
   const s = useStyles();
   const members = price && numberFixTwo(detail.priceResult?.plusPrice);
   const old = oldPriceOf(detail, price);
   return (
     <View style={s.prices}>
-      <Price size={28} amount={price} style={isReduced ? s.reduced : undefined} />
+      <Price size={28} amount={price} style={isReduced || old ? s.reduced : undefined} />
       {members ? (
         <Text style={s.fontSubtitle14}>{`${withCurrency(members)} ${t('memberPrice')}`}</Text>
       ) : (
@@ -37,12 +38,11 @@ export function Prices({ detail, price, isReduced }: PricesProps) {
   );
 }
 
-/** The price as this kind of sale has it, red when it is reduced. */
+/** The price as this kind of sale has it. */
 export function DetailPrice({ detail }: { detail: Detail }) {
   const { isDeposit } = useGoodsSale();
   const businessType = useSelect((state) => state.Common.businessType);
-  const price = renderSkuPrice(detail, isDeposit ? 'normal' : businessType);
-  return <Prices detail={detail} price={price} isReduced={oldPriceOf(detail, price) !== ''} />;
+  return <Prices detail={detail} price={renderSkuPrice(detail, isDeposit ? 'normal' : businessType)} />;
 }
 
 interface Props {

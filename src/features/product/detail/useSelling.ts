@@ -8,6 +8,7 @@ import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
+import { newestOnly } from '#/shell/newest';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setProductDetailAddCartClick, setProductDetailToBillingClick } from '#/shell/tracks/products';
 import type { Alone } from '#/shell/useAlone';
@@ -49,9 +50,9 @@ export function useSelling(product: Product, alone: Alone) {
   const hidePanel = () => setPanelOpen(false);
 
   /** Whoever presses something else while the product loads for a new customer gets just that. */
-  const presses = useRef(0);
+  const [presses] = useState(newestOnly);
   const open = (type: SelectType) => {
-    presses.current += 1;
+    presses.drop();
     setSelectType(type);
     setPanelOpen(true);
   };
@@ -60,9 +61,8 @@ export function useSelling(product: Product, alone: Alone) {
     if (isPopUnsupportedProduct(detail)) return refusePop();
     if (!sale.isDeposit) track();
     if (getStore().getState().Common.currentCpin) return open(type);
-    presses.current += 1;
-    const press = presses.current;
-    authorize(product.terms.current.authorizedScene, () => press === presses.current && open(type));
+    const isNewest = presses.begin();
+    authorize(product.terms.current.authorizedScene, () => isNewest() && open(type));
   };
 
   // Whoever comes next begins without the choices of the one before. A sale that a notice puts aside keeps them.

@@ -19,6 +19,7 @@ const LOOK_AGAIN = 1000;
 
 /** A host that fails is asked again, like one that has refused. */
 const isCameraPermitted = (): Promise<boolean> => checkPermission(PermissionEnum.CAMERA).catch(() => false);
+const findDevice = async (): Promise<CameraDevice | null> => (await findBackCamera().catch(() => null)) ?? null;
 
 /**
  * The camera at the back. The user is asked for it once. As long as it is missing and the page waits for it, it is
@@ -46,7 +47,7 @@ export function useBackCamera(isWanted: boolean): BackCamera {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const look = async () => {
       isPermitted.current ||= await isCameraPermitted();
-      const found = isPermitted.current ? ((await findBackCamera().catch(() => null)) ?? null) : undefined;
+      const found = isPermitted.current ? await findDevice() : undefined;
       if (isOver) return;
       setCamera({ isPermitted: isPermitted.current, isRefused: !isPermitted.current, device: found });
       if (!found) timer = setTimeout(look, LOOK_AGAIN);
@@ -68,7 +69,7 @@ export function useBackCamera(isWanted: boolean): BackCamera {
 
   const checkAgain = useSteady(async () => {
     isPermitted.current = await isCameraPermitted();
-    const found = isPermitted.current ? ((await findBackCamera().catch(() => null)) ?? null) : undefined;
+    const found = isPermitted.current ? await findDevice() : undefined;
     // The picture of a camera that is still there goes on.
     setCamera((now) => ({
       isPermitted: isPermitted.current,

@@ -1,7 +1,6 @@
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
-import { idOf } from '#/shell/closePage';
+import { pageOnTop } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { whenBackOnTop } from '#/shell/whenBackOnTop';
 import { forgetCustomer, leaveCustomer, resumeCustomer, serveCustomer } from './customer';
@@ -77,7 +76,7 @@ export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
   const { smartQuickPayInfo } = SmartComfortHome;
   leaveCustomer();
   setSale({ salesScene, smartContractInfo: {}, smartOpportunityInfo: {} });
-  const sale: WaitingSale = { page: Actions.getCurrentRoutes().map(idOf).at(-1), isPublicPin: before.isPublicPin };
+  const sale: WaitingSale = { page: pageOnTop(), isPublicPin: before.isPublicPin };
   const setWaiting = (waitingSales: readonly WaitingSale[]) =>
     dispatch({ type: 'Common/updateState', payload: { waitingSales } });
   if (before.currentCpin !== null || before.salesScene) setWaiting([...before.waitingSales, sale]);

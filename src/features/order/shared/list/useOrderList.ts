@@ -9,6 +9,7 @@ import { dispatch, getStore } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { OrderFilterRecord } from '../../filter/filterRecords';
 import { logOrderList } from '../../list/logOrderList';
+import type { Manner } from '../model/listEffects';
 import { isPartialRemodelSupportedByTenant } from '../orderTenant';
 import { MASTER_ORDERS, orderLists, QUOTATIONS, STORE_ORDERS } from './lists';
 import {
@@ -56,12 +57,6 @@ function clearRows(book: OrderBook): void {
     dispatch({ type: 'OrderManage/setStoreOrderList', storeOrderList: [] });
     dispatch({ type: 'OrderManage/setStoreTotalPage', storeTotalPage: 0 });
   }
-}
-
-interface Manner {
-  isPullRefresh?: true;
-  /** All pages up to this one load anew. */
-  isRenewal?: true;
 }
 
 async function load(book: OrderBook, question: Question, pageNum: number, manner?: Manner): Promise<void> {

@@ -12,8 +12,8 @@ import type { MasterOrderQuery, QuotationQuery } from './orderService';
 import * as service from './orderService';
 import type { OrderModel, Questions } from './orderState';
 
-/** How a page is asked for. This stays here. */
-interface Manner {
+/** How a page is asked for; the gateway doesn't hear of it. */
+export interface Manner {
   isPullRefresh?: boolean;
   /** All pages up to this one load anew; what shows stays until they are there. */
   isRenewal?: boolean;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
@@ -50,9 +51,9 @@ export function useSharePoster({ shareInfo, shareExt, userInfo, getCopywriting, 
 
   async function fetchAndGenerateQRCode(params: ShareRequest): Promise<Failure> {
     try {
-      const { success, data, resCodeToMessage } = await getProductShare(params);
-      if (success && data?.qrCodeUrl) return generateQRCode(data.qrCodeUrl);
-      return (!success && resCodeToMessage) || t('shareFailed');
+      const answer = await getProductShare(params);
+      if (answer.success && answer.data?.qrCodeUrl) return generateQRCode(answer.data.qrCodeUrl);
+      return whyFailed(answer, 'shareFailed');
     } catch (error) {
       handleCatchError('ShareImageModule_fetchAndGenerateQRCode', error);
       return t('shareFailed');
