@@ -9,6 +9,7 @@ import { hasAllTexts, t, textsAreThere, useLanguage } from '#/i18n/i18n';
 import { PageOnTop } from '#/kit/pageOnTop';
 import { Actions } from '#/shell/Actions';
 import type { Screen } from '#/shell/feature';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import { ErrorBoundary } from './ErrorBoundary';
 import { reloadPage } from './reloadPage';
 
@@ -60,11 +61,13 @@ export function ScreenHost({ name, screen, params }: Props) {
   // The launch screen chooses the language: it must live through the change.
   const language = name === 'Loading' ? '' : currentLanguage;
   return (
-    <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
-      <PageLevel>
-        <LoadedScreen screen={screen} params={params} />
-      </PageLevel>
-    </ErrorBoundary>
+    <SaleOfPage>
+      <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
+        <PageLevel>
+          <LoadedScreen screen={screen} params={params} />
+        </PageLevel>
+      </ErrorBoundary>
+    </SaleOfPage>
   );
 }
 

@@ -1,8 +1,8 @@
 import { internationalization } from '#/features/languages/internationalization';
 import { nativeModel } from '#/features/launch/nativeModel';
+import { common } from '#/features/session/commonModel';
 import { login } from '#/features/session/login/loginModel';
 import LoginView from '#/features/session/login/screen/LoginView';
-import { common } from '#/features/session/shared/commonModel';
 import { commonModelStyles } from '#/features/session/shared/commonModelStyles';
 import LaunchView from '#/features/session/start/LaunchView';
 import { loading } from '#/features/session/start/loadingModel';

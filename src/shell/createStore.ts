@@ -2,15 +2,8 @@ import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 import { notePage } from './Actions';
 import { within } from './clock';
 import { once } from './once';
-import {
-  type AnyFunction,
-  checkNames,
-  type Dispatch,
-  type Effects,
-  type ModelRecord,
-  type RootState,
-  type Store,
-} from './store';
+import { makeSales, saleParts } from './sales';
+import { type AnyFunction, checkNames, type Effects, type ModelRecord, type Sale, type Store } from './store';
 import { busyWith } from './whenIdle';
 
 /** How long code may take to load; everything asked for later waits with it. */
@@ -25,6 +18,8 @@ type OnError = (error: unknown, action: string) => void;
 
 /** The store's own action: models were added. */
 const ADDED = '@@added';
+/** And this: models continue with other states, as another sale goes on. */
+const TAKEN = '@@taken';
 
 const loadOnce = (load: () => Promise<unknown>, what: string) =>
   once(() =>
@@ -98,55 +93,72 @@ export function createStore(
   const reducers = new Map<string, [namespace: string, reduce: AnyFunction]>();
   const { add, effects, knows, inOrder, endWaiting } = effectsOf(loadRest);
   const initial: State = {};
+  const parts = saleParts();
   function addModel(model: ModelRecord): void {
     const { namespace, state, reducers: own = {} } = model;
     if (namespace in initial) throw new Error(`Two models are named "${namespace}".`);
     initial[namespace] = state;
     for (const [name, reduce] of Object.entries(own)) reducers.set(`${namespace}/${name}`, [namespace, reduce]);
     add(model);
+    parts.add(model);
   }
   models.forEach(addModel);
 
-  const reducer = (state: State = initial, action: PlainAction): State => {
-    if (action.type === ADDED) return { ...initial, ...state };
+  function reduce(state: State, action: PlainAction): State {
     const found = reducers.get(action.type);
     if (!found) return state;
-    const [namespace, reduce] = found;
-    const next = reduce(state[namespace], action);
+    const [namespace, change] = found;
+    const next = change(state[namespace], action);
     return next === state[namespace] ? state : { ...state, [namespace]: next };
+  }
+  const reducer = (state: State = initial, action: PlainAction & { states?: State }): State => {
+    if (action.type === ADDED) return { ...initial, ...state };
+    return action.type === TAKEN ? { ...state, ...action.states } : reduce(state, action);
   };
 
-  const runEffects: Middleware = (api) => (next) => (action) => {
-    const { type } = action as PlainAction;
-    const unknown = () => new Error(`No model handles "${type}".`);
-    if (reducers.has(type) || !knows(type)) {
-      if (!reducers.has(type) && !type.startsWith('@@')) onError(unknown(), type);
-      next(action);
-      return undefined;
-    }
-    const tools: Effects = {
-      put: api.dispatch as Dispatch,
-      select: (selector) => selector(api.getState() as RootState),
-      isStillOnTop: notePage(),
-    };
+  const isEffect = (type: string) => !reducers.has(type) && knows(type);
+  const unknown = (type: string) => new Error(`No model handles "${type}".`);
+
+  function runEffect(action: PlainAction, { dispatch: put, getState }: Sale): Promise<unknown> {
+    const { type } = action;
+    const tools: Effects = { put, select: (selector) => selector(getState()), isStillOnTop: notePage() };
     const begin = async () => {
       // Its model has come meanwhile.
-      if (reducers.has(type)) return void next(action);
+      if (reducers.has(type)) return void put(action as never);
       const effect = effects.get(type);
-      if (!effect) throw unknown();
+      if (!effect) throw unknown(type);
       return effect(action, tools);
     };
     return inOrder(type, begin).catch((error: unknown) => {
       onError(error, type);
       return undefined;
     });
+  }
+
+  const runEffects: Middleware = () => (next) => (action) => {
+    const { type } = action as PlainAction;
+    if (isEffect(type)) return runEffect(action as PlainAction, sales.getSale());
+    if (!reducers.has(type) && !type.startsWith('@@')) onError(unknown(type), type);
+    next(action);
+    return undefined;
   };
 
   const store = legacy_createStore(reducer, applyMiddleware(runEffects));
+  const sales = makeSales({
+    parts,
+    initial,
+    getState: store.getState,
+    dispatch: store.dispatch,
+    take: (states) => store.dispatch({ type: TAKEN, states }),
+    reduce,
+    modelOf: (type) => reducers.get(type)?.[0],
+    runEffect: (action, sale) => (isEffect(action.type) ? runEffect(action, sale) : undefined),
+  });
+
   const addRest = (rest: readonly ModelRecord[]) => {
     rest.forEach(addModel);
     endWaiting();
     store.dispatch({ type: ADDED });
   };
-  return { ...store, addRest } as unknown as Store;
+  return { ...store, ...sales, addRest } as unknown as Store;
 }

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createContext, useContext, useSyncExternalStore } from 'react';
 
 /**
  * The typed store. Every model adds itself to `Models`:
@@ -64,7 +64,10 @@ export type Select = <R>(selector: (state: RootState) => R) => R;
 export const later = <E extends object, S extends object = object>(load: () => Promise<E>, atStart?: S): E & S =>
   Object.assign(load, atStart) as never;
 
-/** The tools of an effect. Putting a reducer is synchronous; putting an effect starts it. */
+/**
+ * The tools of an effect. Putting a reducer is synchronous; putting an effect starts it. They stay with the sale in which
+ * the effect was asked for: an answer that comes late changes that one.
+ */
 export interface Effects {
   put: Dispatch;
   select: Select;
@@ -77,6 +80,8 @@ export interface ModelRecord {
   state: unknown;
   effects?: Record<string, AnyFunction>;
   reducers?: Record<string, AnyFunction>;
+  /** What of its state belongs to the sale under way, and is put aside together with it: all, or these fields. */
+  ofSale?: true | readonly string[];
 }
 
 export function checkNames({ namespace, reducers = {} }: ModelRecord, effects: object): void {
@@ -107,12 +112,22 @@ export const keeping =
     ...Object.fromEntries(fields.map((field) => [field, action[field]])),
   });
 
-export interface Store {
+/** The store as one sale sees it: what belongs to a sale is its own, also while it is put aside for another one. */
+export interface Sale {
   dispatch: Dispatch;
   getState(): RootState;
+}
+
+export interface Store extends Sale {
   subscribe(listener: () => void): () => void;
   /** Adds the models that the start went without. */
   addRest(models: readonly ModelRecord[]): void;
+  /** The sale under way. */
+  getSale(): Sale;
+  /** Puts the sale under way aside, as a whole. The next one begins with nothing. */
+  leaveSale(): Sale;
+  /** Goes on with a sale that was put aside, in place of the one under way. */
+  resumeSale(sale: Sale): void;
 }
 
 let current: Store | undefined;
@@ -127,10 +142,14 @@ export function getStore(): Store {
   return current;
 }
 
+/** The sale in which a page was opened: it goes on showing that one, also below the page of another. */
+export const PageSale = createContext<Sale | undefined>(undefined);
+
 /** Reads state while drawing and draws again when it changes. Select fields, not records made on the spot. */
 export function useSelect<R>(selector: (state: RootState) => R): R {
   const store = getStore();
-  const read = () => selector(store.getState());
+  const { getState } = useContext(PageSale) ?? store;
+  const read = () => selector(getState());
   return useSyncExternalStore(store.subscribe, read, read);
 }
 

@@ -4,6 +4,7 @@ import { initialSaleCart, saleCartReducers } from './shared/model/saleCart';
 /** The cart of the sale in progress. */
 export const productCart = defineModel({
   namespace: 'ProductCart',
+  ofSale: true,
   state: initialSaleCart,
   effects: later(async () => (await import('./model/productCartEffects')).productCartEffects),
   reducers: saleCartReducers,

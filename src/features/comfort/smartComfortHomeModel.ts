@@ -21,6 +21,7 @@ const initial: SmartComfortHomeState = {
 /** Quick sales of smart comfort, each of which lies with the gateway in a batch of its own. */
 export const smartComfortHome = defineModel({
   namespace: 'SmartComfortHome',
+  ofSale: true,
   state: initial,
   effects: later(() => import('./smartComfortHomeEffects')),
   reducers: {

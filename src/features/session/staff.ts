@@ -4,27 +4,10 @@ import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { extend } from '#/shell/utils';
-import type { CommonState } from './shared/commonModel';
+import type { CommonState } from './shared/commonState';
 import { recycleRegionOf } from './shared/recycleRegion';
 import type { ShopInfo, UserInfo } from './shared/sessionRecords';
 import { getStoreDetail } from './shared/sessionService';
-
-/** The staff member and their store. */
-export interface StaffState {
-  userInfo: UserInfo;
-  /** Empty while there is no store. */
-  shopInfo: Partial<ShopInfo>;
-  /** The store was looked up for the current staff record. */
-  shopInfoLoadFinish: boolean;
-  newHomeError: boolean;
-}
-
-export const staffState: StaffState = {
-  userInfo: {},
-  shopInfo: {},
-  shopInfoLoadFinish: false,
-  newHomeError: false,
-};
 
 const deptNameOf = (path: string | undefined) => path?.split('-').slice(-2).join('-') ?? '';
 

@@ -1,9 +1,8 @@
 import { maySell } from '#/features/permissions/shared/maySell';
-import { interruptSale } from '#/features/session/shared/comfortSale';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions, notePage } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
-import { whenBackOnTop } from '#/shell/whenBackOnTop';
 import type { OrderCard, ProductCard } from '../chat/cards/cardRecords';
 import { isHaveModulePower, JumpAction } from './actionJumps';
 import type { Jump } from './commands';
@@ -16,12 +15,6 @@ export function jumpToPage({ operation, keyword }: Jump, onClose: Close): void {
   onClose();
 }
 
-/** What opens above may be a sale of its own. The one in whose middle staff have asked goes on afterwards. */
-function beginAbove(): void {
-  whenBackOnTop(() => void dispatch({ type: 'ProductCart/endSale' }));
-  interruptSale();
-}
-
 /** Sells a product of an answer. */
 export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose: Close): Promise<void> {
   if (!isHaveModulePower('OPEN_PRODUCT_DETAIL')) return;
@@ -30,7 +23,7 @@ export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose
   await dispatch({ type: 'Common/getShopInfoCache' });
   const businessType = 'normal';
   if (!isStillOnTop() || !maySell({ businessType })) return;
-  beginAbove();
+  interruptSale();
   dispatch({ type: 'Common/setBusinessType', businessType });
   Actions.push({ routeName: 'ProductDetail', props: { skuId: `${skuId}`, skuPrice: price } });
   onClose();
@@ -39,7 +32,7 @@ export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose
 export function jumpToOrderDetail(order: OrderCard, onClose: Close): void {
   if (!isHaveModulePower('OPEN_MASTERORGER_DETAIL')) return;
   const { orderId, userPin } = order;
-  beginAbove();
+  interruptSale();
   Actions.push({
     routeName: 'MasterOrderDetail',
     props: {

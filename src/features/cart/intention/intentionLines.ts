@@ -1,5 +1,5 @@
 import type { ProductItem } from '#/features/product/shared/search/searchRecords';
-import type { IntentionsListInfo } from '#/features/session/shared/sale';
+import type { IntentionsListInfo } from '#/features/session/shared/commonState';
 import { computerMultiply, computerPlus } from '#/shell/utils/amounts';
 import { normalizeSkuId } from '../shared/merchant/ids';
 

@@ -1,6 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
 import { canPark, parkedAs } from '#/features/product/shared/list/saleTypes';
-import type { CommonState } from '#/features/session/shared/commonModel';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';
@@ -8,10 +7,18 @@ import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 
 /** Puts the cart of a sale that is over aside, as far as there is one to keep. */
-export async function parkCart({ sale }: { sale: CommonState }, { put }: Effects): Promise<void> {
-  const { currentCpin: userPin, businessType } = sale;
-  if (!userPin || !canPark(sale)) return;
+export async function parkCart(_: object, { put, select }: Effects): Promise<void> {
+  const sale = select((s) => s.Common);
+  const { currentCpin: userPin, businessType, waitingSales } = sale;
+  const isParked = select((s) => s.ProductCart.manuallyHandingOrder);
+  if (!userPin || isParked || !canPark(sale)) return;
   const cartType = saleTypeOf(businessType);
+  // A sale to the same customer that goes on afterwards has the same cart.
+  const goesOn = waitingSales.some(({ sale: { getState } }) => {
+    const { Common } = getState();
+    return Common.currentCpin === userPin && saleTypeOf(Common.businessType) === cartType;
+  });
+  if (goesOn) return;
   const found = await put({ type: 'ProductCart/findCart', params: { cartType, userPin } });
   if (!found) return toast(t('cartNotParked'), 5000);
   const { quantity, cartId } = found;
@@ -25,11 +32,9 @@ export async function parkCart({ sale }: { sale: CommonState }, { put }: Effects
 }
 
 /** Forgets the customer, so that the next one starts anew, and puts their cart aside. */
-export async function endSale(_: object, tools: Effects): Promise<void> {
-  const { put, select } = tools;
-  const isParked = select((s) => s.ProductCart.manuallyHandingOrder);
-  const parking = isParked ? undefined : parkCart({ sale: select((s) => s.Common) }, tools);
-  forgetCustomer();
-  put({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: false });
+export async function endSale(action: object, tools: Effects): Promise<void> {
+  const parking = parkCart(action, tools);
+  forgetCustomer(tools);
+  tools.put({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: false });
   await parking;
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import type { CartAddition, CartInfo, CartLine } from '../shared/cartRecords';

@@ -14,6 +14,7 @@ import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, getCurrentRouteName, type RouteTarget } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import type { CartInfo, CartLine, CartOwner } from '../shared/cartRecords';
 import type { ProductCartProps } from '../shared/page/useCartScreen';
 import ProductCartView from './ProductCartView';
@@ -53,7 +54,11 @@ function open(props: ProductCartProps = {}, answers: Fresh['answers'] = {}) {
       <Stack.Navigator>
         <Stack.Screen name="Home">{() => null}</Stack.Screen>
         <Stack.Screen name="Cart">
-          {({ route }) => <ProductCartView {...(route.params as ProductCartProps)} />}
+          {({ route }) => (
+            <SaleOfPage>
+              <ProductCartView {...(route.params as ProductCartProps)} />
+            </SaleOfPage>
+          )}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
@@ -65,16 +70,21 @@ function open(props: ProductCartProps = {}, answers: Fresh['answers'] = {}) {
 }
 
 it('shows the prices that a message is about, and leaves the sale below its customer and cart', async () => {
-  const { go, getState } = open({}, { 'app.cart.getQueryCartNum': { data: { quantity: 1, cartId: '1' } } });
+  const { go, getState, leaveSale, resumeSale } = open(
+    {},
+    { 'app.cart.getQueryCartNum': { data: { quantity: 1, cartId: '1' } } },
+  );
   await screen.findByText('goods of anna-0');
+  const sale = leaveSale();
   const props = { pageRoute: 'ProductCart', messageCurrentCpin: 'ben' };
   go({ type: 'PUSH', payload: { name: 'Cart', params: props } } as never);
-  // The page below is there as well, out of sight.
-  await screen.findAllByText('goods of ben-9');
-  expect(screen.queryAllByText('goods of anna-0')).toEqual([]);
+  // The page below is there as well, out of sight, with its own goods.
+  await screen.findByText('goods of ben-9');
+  await screen.findByText('goods of anna-0');
   expect(getState().Common).toMatchObject({ currentCpin: 'ben', isPublicPin: false });
 
   go(CommonActions.goBack());
+  act(() => resumeSale(sale));
   await screen.findByText('goods of anna-0');
   expect(getState().Common).toMatchObject({ currentCpin: 'anna', customerInfo: { pin: 'anna' } });
   go(CommonActions.goBack());

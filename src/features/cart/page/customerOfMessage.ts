@@ -1,14 +1,11 @@
-import { resumeCustomer, sameCustomer, serveCustomer } from '#/features/session/shared/customer';
-import { getStore } from '#/shell/store';
+import { forgetCustomer, sameCustomer, serveCustomer } from '#/features/session/shared/customer';
 
-/** Serves the customer whom a message is about. Gives back what returns to the sale that was interrupted. */
+/** Serves the customer whom a message is about: the sale under way was put aside for it. Gives back what ends that. */
 export function serveCustomerOfMessage(pin: string): () => void {
-  const before = getStore().getState().Common;
-  if (before.currentCpin === pin) return () => {};
-  serveCustomer({ pin, isInterruption: true });
+  serveCustomer({ pin });
   const isServed = sameCustomer();
   return () => {
     // Someone else may have begun a sale, or signed out.
-    if (isServed()) resumeCustomer(before);
+    if (isServed()) forgetCustomer();
   };
 }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import type { SaleState } from '#/features/session/shared/sale';
+import type { SaleState } from '#/features/session/shared/commonState';
 import { Global } from '#/shell/Global';
 import type { ParkedSearch } from './handingOrderService';
 

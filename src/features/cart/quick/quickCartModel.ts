@@ -4,6 +4,7 @@ import { initialSaleCart, saleCartReducers } from '../shared/model/saleCart';
 /** The cart of a smart-comfort quick sale: goods together with services of a batch. */
 export const productCartForQuick = defineModel({
   namespace: 'ProductCartForQuick',
+  ofSale: true,
   state: initialSaleCart,
   effects: later(() => import('./quickCartEffects')),
   reducers: saleCartReducers,

@@ -24,7 +24,7 @@ export function useCustomerOfMessage(pin?: string) {
   }
   const begin = useSteady(() => {
     if (!pin) return;
-    serveCustomer({ pin, isInterruption: true });
+    serveCustomer({ pin });
     void load(pin);
   });
   useLayoutEffect(begin, [begin]);

@@ -12,4 +12,5 @@ export {
 } from './deliveryEffects';
 export { clearOrder, getOrderCheck, getToSaleOrderCheck } from './loadEffects';
 export * from './orderEffects';
+export { renewOrderCheck } from './renewEffects';
 export * from './settlementEffects';

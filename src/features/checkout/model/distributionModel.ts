@@ -53,6 +53,7 @@ const keep = keeping<State>();
 /** How samples and clearance goods reach the customer. */
 export const distribution = defineModel({
   namespace: 'Distribution',
+  ofSale: true,
   state: initial,
   effects: later(() => import('./distributionEffects')),
   reducers: {

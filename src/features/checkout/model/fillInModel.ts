@@ -17,6 +17,7 @@ const keep = keeping<State>();
 /** The code by which customers complete an order on their own phone. */
 export const customersFilInOrders = defineModel({
   namespace: 'CustomersFilInOrders',
+  ofSale: true,
   state: initial,
   effects: later(() => import('./fillInEffects')),
   reducers: {

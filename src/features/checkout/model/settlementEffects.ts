@@ -39,7 +39,7 @@ export async function saveSettle({ data }: { data: Settlement }, { put, select }
   sayTip(settlement.tipsMsg);
 }
 
-interface Reload extends RefusalCallbacks {
+export interface Reload extends RefusalCallbacks {
   params: SettleRequest;
   /** Runs once the new settlement is there. */
   callBack?: () => void;

@@ -145,6 +145,12 @@ export async function changeAddress(
   await covered(() => settle({ params, address }, tools));
 }
 
+/** Settles the piece as it is, after another sale: whether it can still be had, and on which days. */
+export async function renewSettlement({ params }: Pick<Question, 'params'>, tools: Effects): Promise<void> {
+  const address = tools.select((s) => s.OrderSettlement.settleAddress);
+  await covered(() => settle({ params, address }, tools));
+}
+
 async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<string | null> {
   const { put, select } = tools;
   const made = select((s) => s.OrderSettlement.orderCode);

@@ -45,6 +45,7 @@ const keep = keeping<State>();
 /** The sale of a single piece: a sample, or clearance goods. */
 export const orderSettlement = defineModel({
   namespace: 'OrderSettlement',
+  ofSale: true,
   state: initial,
   effects: later(() => import('./orderSettlementEffects')),
   reducers: {

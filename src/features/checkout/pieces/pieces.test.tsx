@@ -5,7 +5,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { Actions } from '#/shell/Actions';
 import { AccountTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';

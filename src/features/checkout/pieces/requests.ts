@@ -66,7 +66,7 @@ function datesOf(days: readonly PieceDay[] | null | undefined): Omit<PieceDelive
 }
 
 /** The delivery that a settlement has. */
-function deliveryOf(trade: PieceTrade | null): PieceDelivery {
+export function deliveryOf(trade: PieceTrade | null): PieceDelivery {
   const { smallMediumVo, largeAppliancesVo, kivLargeAppliancesVo } = trade ?? {};
   const skus = [smallMediumVo, largeAppliancesVo, kivLargeAppliancesVo].flatMap((goods) => goods?.superSkuVos ?? []);
   return {

@@ -5,18 +5,18 @@ import type { CustomerAddress } from '#/features/customer/shared/address/address
 import { maySubmitPiece } from '#/features/permissions/shared/maySell';
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { recordBussinessType } from '#/features/product/shared/list/saleTypes';
-import { forgetCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { setOrderConfirmClick, setOrderSettlementPV } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { allDone } from '../model/operate';
 import type { PieceDelivery, PieceForSale, ReceiptInvoice } from './pieceRecords';
-import { orderRequestOf, type Piece, tradeRequestOf } from './requests';
+import { deliveryOf, orderRequestOf, type Piece, tradeRequestOf } from './requests';
 
 const SETTLEMENT = 'OrderSettlement';
 const DETAIL = 'prototypeProductDetail';
@@ -36,6 +36,7 @@ export type SettleAgain = (delivery?: PieceDelivery, callBack?: () => void, fini
 export function usePieceSale(piece: PieceForSale) {
   const [isClearance] = useState(() => state().Common.businessType === 'clearance');
   const sale: Piece = { piece, isClearance };
+  const { dispatch, getState } = useSale();
   const alone = useAlone();
   /** An order is being made: nobody leaves before its answer. */
   const ordering = useAlone();
@@ -74,8 +75,16 @@ export function usePieceSale(piece: PieceForSale) {
     setOrderSettlementPV();
   }, []);
 
+  useSaleResumed(() => {
+    const { settlementObj, settleAddress, orderCode } = getState().OrderSettlement;
+    // What is ordered is no longer for sale, and what hasn't arrived is on its way.
+    if (orderCode || !settlementObj || ordering.isLocked()) return;
+    const params = tradeRequestOf(sale, settleAddress, deliveryOf(settlementObj));
+    void dispatch({ type: 'OrderSettlement/renewSettlement', params });
+  });
+
   useRouteClosed(() => {
-    forgetCustomer();
+    void dispatch({ type: 'Common/forgetCustomer' });
     dispatch({ type: 'OrderSettlement/clearOrder' });
     dispatch({ type: 'address/setUseAddress', address: {} });
   });

@@ -55,6 +55,7 @@ export interface LoadedReceipt {
 /** The receipt of the current customer, while it is edited. */
 export const editSalesReceipt = defineModel({
   namespace: 'EditSalesReceipt',
+  ofSale: true,
   state: createInitialState(),
   effects: later(() => import('./editSalesReceiptEffects')),
   reducers: {

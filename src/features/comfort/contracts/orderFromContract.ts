@@ -4,7 +4,7 @@ import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
 import { maySell } from '#/features/permissions/shared/maySell';
 import { openPage } from '#/features/product/shared/detail/openPage';
-import { interruptSale } from '#/features/session/shared/comfortSale';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { askToPay, HAS_UNPAID_ORDER } from '../parts/askToPay';

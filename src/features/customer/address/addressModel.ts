@@ -45,6 +45,8 @@ const keep = keeping<State>();
 /** Where the goods of the sale can go. */
 export const address = defineModel({
   namespace: 'address',
+  // Regions are everybody's.
+  ofSale: ['question', ...Object.keys(ofNobody), 'useAddress'],
   state: initial,
   effects: later(() => import('./addressEffects')),
   reducers: {
@@ -61,14 +63,6 @@ export const address = defineModel({
     }),
     /** The next customer's goods never go to this one's door. */
     forgetCustomer: (state: State): State => ({ ...state, question: null, ...ofNobody, useAddress: {} }),
-    /** Goes on with a customer who was interrupted: what was chosen for them still holds. */
-    resumeCustomer: (state: State, { address }: { address: State }): State => ({
-      ...address,
-      province: state.province,
-      city: state.city,
-      area: state.area,
-      street: state.street,
-    }),
     setAddress: keep('address'),
     setAddAddressPermission: keep('addAddressPermission'),
     setMaxNum: keep('maxNum'),

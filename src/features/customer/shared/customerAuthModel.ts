@@ -1,4 +1,4 @@
-import type { IntentionsListInfo } from '#/features/session/shared/sale';
+import type { IntentionsListInfo } from '#/features/session/shared/commonState';
 import type { ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, keeping, later, mergeState } from '#/shell/store';

@@ -42,10 +42,13 @@ test('finished pages go back to the home of the edition', () => {
 });
 
 test('what has opened in the middle of a sale leads back to it', () => {
-  const { dispatch } = freshApp();
+  const { dispatch, getSale } = freshApp();
   const open = playRouter('HomeView', 'ProductCart', 'MessageCenter', 'OrderList');
-  const waitingSales = [{ page: 'ProductCart', isPublicPin: true }];
-  dispatch({ type: 'Common/updateState', payload: { waitingSales } });
+  const pages = ['HomeView', 'ProductList', 'ProductCart'];
+  const waiting = { sale: getSale(), pages, isServing: true, isPublicPin: true, staff: {} };
+  // Another notice has come while nobody was served.
+  const empty = { ...waiting, pages: [...pages, 'MessageCenter'], isServing: false };
+  dispatch({ type: 'Common/updateState', payload: { waitingSales: [waiting, empty] } });
   backHomePage();
   expect(open).toEqual(['HomeView', 'ProductCart']);
   // Further back it ends.

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { ActionType } from '#/features/permissions/shared/permissions';
-import { Actions } from '#/shell/Actions';
+import { Actions, idOf } from '#/shell/Actions';
 import { returnToPage } from '#/shell/closePage';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
@@ -16,7 +16,11 @@ export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
 
 /** Back to the sale in whose middle staff have begun something else. False without one. */
 function backToSale(): boolean {
-  const { page } = getStore().getState().Common.waitingSales.at(-1) ?? {};
+  const waiting = getStore()
+    .getState()
+    .Common.waitingSales.findLast(({ isServing }) => isServing);
+  const open = Actions.getCurrentRoutes().map(idOf);
+  const page = waiting?.pages.findLast((one) => open.includes(one));
   return page !== undefined && returnToPage(page);
 }
 

@@ -65,13 +65,10 @@ export function useSelling(product: Product, alone: Alone) {
     authorize(product.terms.current.authorizedScene, () => isNewest() && open(type));
   };
 
-  // Whoever comes next begins without the choices of the one before. A sale that a notice puts aside keeps them.
+  // Whoever comes next begins without the choices of the one before.
   const customer = useSelect(({ Common }) => (Common.currentCpin ? Common.serving : null));
-  const waiting = useSelect(({ Common }) => Common.waitingSales.length);
-  const [waitingBelow] = useState(waiting);
   const served = useRef(customer);
   const beginAnew = useEffectEvent(() => {
-    if (waiting > waitingBelow) return;
     if (served.current && served.current !== customer) {
       setServiceProduct([]);
       setOrderNum(1);

@@ -1,5 +1,5 @@
 import type { CartItem, SingleAddition } from '#/features/cart/shared/cartRecords';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { getCartType } from '#/features/session/shared/saleTypes';
 import { renderProductAttr } from '../shared/detail/detailTexts';
 import type { DiscountPack, ProductDetail, SuitMember } from '../shared/detail/productRecords';

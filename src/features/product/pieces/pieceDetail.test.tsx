@@ -8,7 +8,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { AccountTypeEnum } from '#/shell/enums';
 import type { ProductDetail } from '../shared/detail/productRecords';
 import { PieceBar } from './PieceBar';

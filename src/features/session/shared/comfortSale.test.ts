@@ -1,9 +1,7 @@
-import { beforeEach, expect, it, test, vi } from 'vitest';
+import { beforeEach, expect, it, test } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { Actions } from '#/shell/Actions';
-import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
-import { beginComfortSale, type ComfortSale, closeSale, endComfortSale, interruptSale } from './comfortSale';
+import { beginComfortSale, type ComfortSale, closeSale, endComfortSale } from './comfortSale';
 import { serveCustomer } from './customer';
 
 const contract = { salesScene: 'contractSales', externalOrderCode: 'HT1', customerInfo: { pin: 'su' } } as const;
@@ -76,49 +74,4 @@ test('the same contract goes on with its customer, and another sale stays as it 
   serveCustomer({ pin: 'normal' });
   endComfortSale();
   expect(known().currentCpin).toBe('normal');
-});
-
-const move = (go: () => void) => {
-  go();
-  EventEmitter.emit(eventNameList.moved, undefined);
-};
-
-it.each<[string, object, boolean]>([
-  ['goes on afterwards', {}, true],
-  ['is over for the next colleague', { pin: 'other' }, false],
-  ['is over in another store', { shopId: 2 }, false],
-])('a sale that a message interrupts %s', async (_, staff, isResumed) => {
-  sell(quick);
-  const before = known();
-  interruptSale('contractSales');
-  expect(known()).toEqual({ ...nothing, salesScene: 'contractSales' });
-  move(() => Actions.push({ routeName: 'OrderList' }));
-  beginComfortSale(contract);
-  move(() => Actions.push({ routeName: 'ProductCart' }));
-  move(() => Actions.pop());
-  expect(known()).toEqual(begun.contract);
-  const { userInfo } = app.getState().Common;
-  app.dispatch({ type: 'Common/setUserInfo', userInfo: { ...userInfo, ...staff } });
-  move(() => Actions.pop());
-  await vi.waitFor(() => expect(known()).toEqual(isResumed ? before : nothing));
-});
-
-it.each<[string, () => void, string | null, unknown[]]>([
-  ['goes on, though its page has closed by itself', () => Actions.deleteRoutes(3, 1), 'su', []],
-  ['ends, and its cart is put aside, once staff leave for the home', () => Actions.popTo('HomeView'), null, ['7']],
-])('a sale that a message interrupts %s', async (_, happen, served, expected) => {
-  const parked: unknown[] = [];
-  app = freshApp({
-    answers: {
-      'app.cart.getQueryCartNum': { data: { quantity: 2, cartId: '7' } },
-      'app.cart.addCartIntent': ({ cartId }: { cartId: unknown }) => ({ data: parked.push(cartId) }),
-    },
-  });
-  playRouter('HomeView', 'ProductListSearch', 'ProductCart', 'CustomerAddAddress');
-  serveCustomer({ pin: 'su' });
-  interruptSale();
-  move(() => Actions.push({ routeName: 'MessageCenter' }));
-  move(happen);
-  move(() => Actions.pop());
-  await vi.waitFor(() => expect([known().currentCpin, parked]).toEqual([served, expected]));
 });

@@ -1,10 +1,6 @@
-import { toast } from '#/components/dialog/KivToast';
-import { t } from '#/i18n/i18n';
-import { pageOnTop } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { whenBackOnTop } from '#/shell/whenBackOnTop';
-import { forgetCustomer, leaveCustomer, resumeCustomer, serveCustomer } from './customer';
-import type { SaleState, WaitingSale } from './sale';
+import type { SaleState } from './commonState';
+import { forgetCustomer, serveCustomer } from './customer';
 
 /** A sale of smart comfort: from a contract, from an opportunity, or without either. */
 export type ComfortSale =
@@ -20,7 +16,7 @@ export type ComfortSale =
 
 const state = () => getStore().getState();
 
-function setSale(sale: Pick<SaleState, 'salesScene' | 'smartContractInfo' | 'smartOpportunityInfo'>): void {
+function setSale(sale: Partial<SaleState>): void {
   dispatch({ type: 'Common/updateState', payload: sale });
 }
 
@@ -40,7 +36,8 @@ export function beginComfortSale(sale: ComfortSale): void {
   const isSame = isUnderWay(sale);
   if (!isSame) forgetCustomer();
   const { salesScene } = sale;
-  const none = { smartContractInfo: {}, smartOpportunityInfo: {} };
+  // Nor the terms of a menu that sells to companies or on credit.
+  const none = { businessType: '', smartContractInfo: {}, smartOpportunityInfo: {} };
   if (sale.salesScene === 'opportunitySales') {
     setSale({ ...none, salesScene, smartOpportunityInfo: { externalOrderCode: sale.externalOrderCode } });
   } else if (sale.salesScene === 'contractSales') {
@@ -67,51 +64,7 @@ export function endComfortSale(): void {
   if (state().Common.salesScene) closeSale();
 }
 
-/**
- * Puts the sale that is under way aside, its customer and cart along with it, for what opens above the page on top.
- * It goes on as soon as that page is back, and ends when staff go further back than that.
- */
-export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
-  const { Common: before, SmartComfortHome, address } = state();
-  const { smartQuickPayInfo } = SmartComfortHome;
-  leaveCustomer();
-  setSale({ salesScene, smartContractInfo: {}, smartOpportunityInfo: {} });
-  const sale: WaitingSale = { page: pageOnTop(), isPublicPin: before.isPublicPin };
-  const setWaiting = (waitingSales: readonly WaitingSale[]) =>
-    dispatch({ type: 'Common/updateState', payload: { waitingSales } });
-  if (before.currentCpin !== null || before.salesScene) setWaiting([...before.waitingSales, sale]);
-  const stopWaiting = () => setWaiting(state().Common.waitingSales.filter((one) => one !== sale));
-  const isSameStaff = () => {
-    const { pin, shopId } = state().Common.userInfo;
-    return pin === before.userInfo.pin && shopId === before.userInfo.shopId;
-  };
-  const goOn = () => {
-    stopWaiting();
-    // Another colleague or store goes on with nothing.
-    if (!isSameStaff()) return closeSale();
-    const { smartContractInfo, smartOpportunityInfo, businessType } = before;
-    setSale({ salesScene: before.salesScene, smartContractInfo, smartOpportunityInfo });
-    dispatch({ type: 'Common/setBusinessType', businessType });
-    resumeCustomer(before);
-    dispatch({ type: 'address/resumeCustomer', address });
-    dispatch({ type: 'SmartComfortHome/updateState', payload: { smartQuickPayInfo } });
-  };
-  const end = () => {
-    stopWaiting();
-    if (isSameStaff() && !before.salesScene) void dispatch({ type: 'ProductCart/parkCart', sale: before });
-  };
-  whenBackOnTop(goOn, end);
-}
-
 /** For rooms below this one. */
 export const comfortSaleEffects = {
   clearSmartComfortInfo: async (): Promise<void> => endComfortSale(),
-  interruptSale: async ({ salesScene }: Partial<Pick<SaleState, 'salesScene'>>): Promise<void> =>
-    interruptSale(salesScene),
-  /** All strangers share one cart: another one has to wait until the sale that was put aside is over. Says so. */
-  async mayServeStranger(): Promise<boolean> {
-    const isFree = !state().Common.waitingSales.some(({ isPublicPin }) => isPublicPin);
-    if (!isFree) toast(t('publicCustomerWaiting'));
-    return isFree;
-  },
 };

@@ -1,30 +1,8 @@
 import { dispatch, type Effects, getStore, keeping, type RootState } from '#/shell/store';
-import type { CommonState } from './commonModel';
+import type { CommonState } from './commonState';
 import { saleTypeOf } from './saleTypes';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from './sessionRecords';
 import { getBasicInfoByPinWithMask } from './sessionService';
-
-/** Who is served, and the region that the sale delivers to. */
-export interface CustomerState {
-  /** Customer of the sale in progress. */
-  currentCpin: string | null;
-  /** The store's own customer account, for sales without one. */
-  publicPin: string;
-  isPublicPin: boolean;
-  regionalAddress: Partial<RegionalAddress>;
-  customerInfo: Partial<CustomerInfo>;
-  /** Stands for this one customer: strangers who share the store's own account differ by it alone. */
-  serving: object;
-}
-
-export const customerState: CustomerState = {
-  currentCpin: null,
-  publicPin: '',
-  isPublicPin: false,
-  regionalAddress: {},
-  customerInfo: {},
-  serving: {},
-};
 
 const unknown: Partial<CustomerInfo> = {};
 const PRIVATE_PERSON = 10;
@@ -58,77 +36,59 @@ export const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => (
   townName: shop.storeAddressStreetName || '',
 });
 
+/** Of the sale in which somebody comes or goes: that needn't be the one under way. */
+type SaleTools = Pick<Effects, 'put' | 'select'>;
+const underWay: SaleTools = { put: dispatch, select: (selector) => selector(getStore().getState()) };
+
 /** The walk-in customer's carts are emptied: nobody comes back for them. */
-function emptySharedCart({ isPublicPin, currentCpin: userPin, businessType, serving }: CommonState): void {
+function emptySharedCart({ put, select }: SaleTools): void {
+  const { isPublicPin, currentCpin: userPin, businessType, serving } = select((s) => s.Common);
   const params = { cartType: saleTypeOf(businessType), userPin };
-  if (isPublicPin) void dispatch({ type: 'ProductCart/emptySharedCart', params, serving });
+  if (isPublicPin) void put({ type: 'ProductCart/emptySharedCart', params, serving });
 }
 
 /** The carts that count what is in them. */
 const carts = ['ProductCart', 'DeliveryProductCart'] as const;
 
 /** What other rooms know of a customer. */
-function clearOtherRooms(): void {
-  dispatch({ type: 'address/forgetCustomer' });
-  dispatch({ type: 'SmartComfortHome/forgetBatch' });
-  for (const cart of carts) dispatch({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
+function clearOtherRooms({ put }: SaleTools): void {
+  put({ type: 'address/forgetCustomer' });
+  put({ type: 'SmartComfortHome/forgetBatch' });
+  for (const cart of carts) put({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
 }
 
 interface CustomerToServe {
   pin: string;
   /** Whoever isn't known by name buys on the store's own account. */
   isPublicPin?: boolean;
-  /** The customer of now comes back with `resumeCustomer`, and finds their cart as it was. */
-  isInterruption?: boolean;
 }
 
 /** Begins to serve a customer. Nothing goes along of the one before: record, region, address, cart and count. */
-export function serveCustomer({ pin, isPublicPin = false, isInterruption }: CustomerToServe): void {
-  const before = getStore().getState().Common;
+export function serveCustomer({ pin, isPublicPin = false }: CustomerToServe, tools = underWay): void {
+  const { put, select } = tools;
+  const before = select((s) => s.Common);
   // Who agrees once more keeps what has been chosen for them. A stranger is another one each time.
   if (before.currentCpin !== pin || before.isPublicPin || isPublicPin) {
-    if (!isInterruption) emptySharedCart(before);
-    clearOtherRooms();
-    for (const cart of [...carts, 'ProductCartForQuick'] as const)
-      dispatch({ type: `${cart}/initProductCart` as const });
-    dispatch({ type: 'Common/setServedCustomer', pin, isPublicPin });
+    emptySharedCart(tools);
+    clearOtherRooms(tools);
+    for (const cart of [...carts, 'ProductCartForQuick'] as const) put({ type: `${cart}/initProductCart` as const });
+    put({ type: 'Common/setServedCustomer', pin, isPublicPin });
   }
-  void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin } });
-  void dispatch({ type: 'ProductCart/getQueryCartNum' });
-}
-
-/** Serves nobody for a while; `resumeCustomer` goes on with them, and finds their cart as it was. */
-export function leaveCustomer(): void {
-  clearOtherRooms();
-  dispatch({ type: 'Common/setClearCustomerInfo' });
+  void put({ type: 'Common/getUserInfoWithPin', payload: { pin } });
+  void put({ type: 'ProductCart/getQueryCartNum' });
 }
 
 /** Ends serving a customer. */
-export function forgetCustomer(): void {
-  emptySharedCart(getStore().getState().Common);
-  leaveCustomer();
-}
-
-/** Goes on with a customer who was interrupted, or with nobody. */
-export function resumeCustomer(customer: CustomerState): void {
-  const { currentCpin, isPublicPin, regionalAddress, customerInfo, serving } = customer;
-  if (!currentCpin) {
-    forgetCustomer();
-    dispatch({ type: 'Common/updateState', payload: { regionalAddress } });
-    return;
-  }
-  clearOtherRooms();
-  const payload = { currentCpin, isPublicPin, regionalAddress, customerInfo, serving };
-  dispatch({ type: 'Common/updateState', payload });
-  void dispatch({ type: 'Common/hasCustomerInfo' });
-  void dispatch({ type: 'ProductCart/getQueryCartNum' });
+export function forgetCustomer(tools = underWay): void {
+  emptySharedCart(tools);
+  clearOtherRooms(tools);
+  tools.put({ type: 'Common/setClearCustomerInfo' });
 }
 
 export const customerEffects = {
   /** For rooms below this one. */
-  serveCustomer: async (customer: CustomerToServe): Promise<void> => serveCustomer(customer),
-  forgetCustomer: async (): Promise<void> => forgetCustomer(),
-  resumeCustomer: async ({ customer }: { customer: CustomerState }): Promise<void> => resumeCustomer(customer),
+  serveCustomer: async (customer: CustomerToServe, tools: Effects): Promise<void> => serveCustomer(customer, tools),
+  forgetCustomer: async (_: object, tools: Effects): Promise<void> => forgetCustomer(tools),
 
   /** Loads a customer's record. False without an answer; some customers have none. */
   async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<boolean> {

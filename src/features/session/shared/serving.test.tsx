@@ -17,10 +17,12 @@ import { orderAtOnce } from '#/features/miniapp/container/orderAtOnce';
 import { authorizeCustomer, onSubHangingOrder } from '#/features/product/shared/list/cart/customerSale';
 import VerifyCouponView from '#/features/verification/coupons/VerifyCouponView';
 import { Actions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { forgetCustomer, serveCustomer } from './customer';
 import type { RegionalAddress } from './sessionRecords';
 import { useOwnCustomer } from './useOwnCustomer';
+import { interruptSale } from './waitingSales';
 
 const Stack = createNativeStackNavigator();
 const shop = { id: 1, publicPin: 'walkin', storeAddressProvinceName: '门店' };
@@ -107,7 +109,10 @@ const begin: Record<string, () => unknown> = {
   'the list of those who have agreed': () => handOver('next'),
   'a page that names them': () =>
     app.dispatch({ type: 'CustomerAuth/checkAndSelectCustomerAuth', shopId: 1, customerPin: 'next' }),
-  "a message's cart": () => serveCustomerOfMessage('next'),
+  "a message's cart": () => {
+    interruptSale();
+    serveCustomerOfMessage('next');
+  },
   'a parked cart': () => renderHook(() => useParkedCarts()).result.current.toShoppingCart('next'),
   "a mini-app's order": async () => {
     const request = watchAuthorization();
@@ -147,7 +152,7 @@ const onPage = (open: () => { unmount: () => void }) => async (pin: string) => {
 };
 
 const end: Record<string, (pin: string) => unknown> = {
-  'a press': forgetCustomer,
+  'a press': () => forgetCustomer(),
   'their cart put aside': () => onSubHangingOrder('ProductListView'),
   'the search left, or the home reached': () => app.dispatch({ type: 'ProductCart/endSale' }),
   'an order paid for': afterOrder.payBackMasterList,
@@ -180,9 +185,14 @@ test('a sale goes on when a page above it closes, and after a message', async ()
   const before = app.getState().Common;
   renderHook(() => useOwnCustomer()).unmount();
   expect(app.getState().Common).toBe(before);
-  const goBack = serveCustomerOfMessage('next');
+  interruptSale();
+  Actions.push({ routeName: 'ProductCart' });
+  EventEmitter.emit(eventNameList.moved, undefined);
+  const endMessage = serveCustomerOfMessage('next');
   expect(app.getState().Common.currentCpin).toBe('next');
-  goBack();
+  endMessage();
+  Actions.pop();
+  EventEmitter.emit(eventNameList.moved, undefined);
   expect(app.getState().Common).toEqual(before);
   await vi.waitFor(() => expect(app.getState().ProductCart.queryCartId).toBe('of walkin'));
   expect(emptied()).toEqual([]);

@@ -1,19 +1,29 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { newestOnly } from '#/shell/newest';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore, type Sale } from '#/shell/store';
+import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import { useCartName } from '../../page/useCart';
 import type { CartOwner } from '../cartRecords';
 import type { CartName } from '../model/question';
 import { regionOfCart } from './cartRegion';
 
-/** The page whose cart the model holds: of several open ones, the one last on top. */
-const holders: Partial<Record<CartName, object>> = {};
+/** By sale and model, the page whose cart the model holds: of several open ones, the one last on top. */
+const holders = new WeakMap<Sale, Partial<Record<CartName, object>>>();
+
+function holdersIn(sale: Sale): Partial<Record<CartName, object>> {
+  const held = holders.get(sale) ?? {};
+  holders.set(sale, held);
+  return held;
+}
 
 /** Loads a page's cart whenever it has to. */
 export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
   const cart = useCartName();
+  const sale = useSale();
+  const { dispatch, getState } = sale;
+  const held = holdersIn(sale);
   const [me] = useState(() => ({}));
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed' | 'nobody'>('loading');
   const [newest] = useState(newestOnly);
@@ -29,20 +39,20 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     const found = await dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
     if (!isNewest()) return;
     // An emptied model has had its answer, too.
-    const { asked, answered } = getStore().getState()[cart];
+    const { asked, answered } = getState()[cart];
     setStatus(found || asked === answered ? 'loaded' : 'failed');
   });
 
   const begin = useSteady((isBack = false): void => {
-    const { currentCpin, serving } = getStore().getState().Common;
+    const { currentCpin, serving } = getState().Common;
     // Another customer was served above this page, and the model emptied for them.
-    const isEmptied = isBack && isLeft.current && !getStore().getState()[cart].owner;
-    if (holders[cart] === me && loadedFor.current === serving && !isEmptied) return;
+    const isEmptied = isBack && isLeft.current && !getState()[cart].owner;
+    if (held[cart] === me && loadedFor.current === serving && !isEmptied) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin && !isBack) return;
-    const isOthers = !isFirst || holders[cart] !== undefined;
-    holders[cart] = me;
+    const isOthers = !isFirst || held[cart] !== undefined;
+    held[cart] = me;
     loadedFor.current = serving;
     // Nothing of another customer, or of another page, shows meanwhile.
     if (isOthers) dispatch({ type: `${cart}/initProductCart` as const });
@@ -62,15 +72,22 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     }, [begin]),
   );
 
+  // Prices and stock may have changed. What shows stays until the answer is here.
+  useSaleResumed(() => {
+    const params = ownerOf();
+    if (status === 'loaded' && params.userPin)
+      void dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
+  });
+
   return {
     status,
     load,
     /** Runs when the page closes. Ends when the service knows every change. */
     letGo(): Promise<unknown> {
-      const { checkAddress, cartInfos } = getStore().getState()[cart];
+      const { checkAddress, cartInfos } = getState()[cart];
       const changes = dispatch({ type: `${cart}/finishChanges` as const });
-      if (holders[cart] === me) {
-        delete holders[cart];
+      if (held[cart] === me) {
+        delete held[cart];
         const address = regionOfCart(checkAddress, cartInfos);
         if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
         dispatch({ type: `${cart}/initProductCart` as const });

@@ -1,4 +1,4 @@
-import type { SaleState } from '#/features/session/shared/sale';
+import type { SaleState } from '#/features/session/shared/commonState';
 import { salesSceneEnum } from '#/shell/enums';
 
 type Scene = SaleState['salesScene'];

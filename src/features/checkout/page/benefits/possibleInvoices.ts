@@ -2,7 +2,7 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { hasAddedTax } from '#/features/cart/shared/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
-import { dispatch } from '#/shell/store';
+import type { Sale } from '#/shell/store';
 import type { CheckoutState } from '../../shared/model/checkoutModel';
 import { type CheckoutModel, checkoutOf } from '../../shared/page/useCheckout';
 import type { PlaceOrderConfig } from '../../thirdPayRecords';
@@ -28,12 +28,13 @@ export async function possibleInvoices(
   model: CheckoutModel,
   settleType: number,
   thirdPayConfigs: PlaceOrderConfig | undefined,
+  sale: Sale,
 ): Promise<string[] | undefined> {
-  const checkout = () => checkoutOf(model);
+  const checkout = () => checkoutOf(model, sale);
   const { visit } = checkout();
   const isStillOnTop = notePage();
   const offered = offeredInvoices(checkout(), settleType, thirdPayConfigs);
-  if (offered.includes(SPECIAL)) await dispatch({ type: `${model}/getInvoiceQualification` as const });
+  if (offered.includes(SPECIAL)) await sale.dispatch({ type: `${model}/getInvoiceQualification` as const });
   if (checkout().visit !== visit) return undefined;
   const possible = offered.filter((type) => type !== SPECIAL || checkout().addedTaxInvoiceInfo);
   if (!possible.length && isStillOnTop() && withoutUnknown(checkout(), offered).length === offered.length)

@@ -6,7 +6,7 @@ import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
-import { dispatch } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import type { Coupon, DailyDeposit, DiscountActivity, DiscountInfo, RebateActivity } from '../../benefitRecords';
 import type { TradeInChoice } from '../../popups/benefits/OrderTradeInPopup';
 import { checkoutOf } from '../../shared/page/useCheckout';
@@ -26,12 +26,14 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   const { alone, request, settleType } = screen;
   const [popup, setPopup] = useState<PopupKey>();
   const { settlement: model } = useGoodsSale();
-  const checkout = () => checkoutOf(model);
+  const sale = useSale();
+  const { dispatch } = sale;
+  const checkout = () => checkoutOf(model, sale);
 
   async function openPopup(key: PopupKey): Promise<void> {
     // What was chosen and not confirmed is no part of the sum.
     dispatch({ type: `${model}/restoreChoices` as const });
-    if (key === 'invoice' && !(await possibleInvoices(model, settleType, chosen.choices.thirdPayConfigs))?.length)
+    if (key === 'invoice' && !(await possibleInvoices(model, settleType, chosen.choices.thirdPayConfigs, sale))?.length)
       return;
     setPopup(key);
   }

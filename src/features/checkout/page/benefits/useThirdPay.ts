@@ -4,7 +4,7 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
-import { dispatch } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { checkoutOf, useCheckout } from '../../shared/page/useCheckout';
 import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
 import type { InvoiceInfo, Settlement, SettleRequest } from '../../shared/settlementRecords';
@@ -65,7 +65,9 @@ export function useThirdPay(
   hide: () => void,
 ) {
   const { settlement: model } = useGoodsSale();
-  const checkout = () => checkoutOf(model);
+  const sale = useSale();
+  const { dispatch } = sale;
+  const checkout = () => checkoutOf(model, sale);
   const setRemarks = (remarks: string) => dispatch({ type: `${model}/setRemarks` as const, remarks });
 
   /** What the chosen activity demands of the order. */
@@ -83,7 +85,7 @@ export function useThirdPay(
   /** The invoices to choose from. Whether the customer can have a special one is found out now, not at the end. */
   async function invoicesFor(config: PlaceOrderConfig | undefined): Promise<readonly string[] | undefined> {
     const demanded = demandedTypes(config);
-    return demanded[0] === SPECIAL ? possibleInvoices(model, settleType, config) : demanded;
+    return demanded[0] === SPECIAL ? possibleInvoices(model, settleType, config, sale) : demanded;
   }
   async function setDemandedInvoice(config: PlaceOrderConfig | undefined): Promise<void> {
     const possible = await invoicesFor(config);
@@ -129,15 +131,22 @@ export function useThirdPay(
     });
   }
 
-  const inOrder = useCheckout((checkout) => checkout.orderCheck?.thirdPayInfoVo);
-  const main = inOrder?.availableMainActivityVoList?.find(isSelected);
-  const single = inOrder?.availableActivityVoList?.find(isSelected);
-  const chosenCode = codeOf(main ?? single);
+  const chosenIn = (settlement: Settlement | null) => {
+    const { availableMainActivityVoList, availableActivityVoList } = settlement?.thirdPayInfoVo ?? {};
+    const main = availableMainActivityVoList?.find(isSelected);
+    return { main, single: main ? undefined : availableActivityVoList?.find(isSelected) };
+  };
+  const chosenCode = useCheckout(({ orderCheck }) => {
+    const { main, single } = chosenIn(orderCheck);
+    return codeOf(main ?? single);
+  });
   // The order has an activity of which this page has had no answer: that was lost, or went to a checkout that was cut
   // off. Saved once more, it tells what it demands.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each activity
   useEffect(() => {
-    if (!chosenCode || chosenCode === known.current) return;
+    // When a page is drawn for the first time, its own settlement hasn't come yet.
+    const { main, single } = chosenIn(checkout().orderCheck);
+    if (!chosenCode || chosenCode === known.current || codeOf(main ?? single) !== chosenCode) return;
     known.current = chosenCode;
     const activityList = main ? activitiesOf(main) : single && [withFirstLadder(single)];
     if (activityList) void submit(activityList, main !== undefined);

@@ -3,10 +3,9 @@ import { isRecycleServiceEnabledByTenant } from '#/features/product/shared/tenan
 import { servedCustomer } from '#/features/session/shared/customer';
 import { isHKTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
-import { getStore } from '#/shell/store';
+import type { RootState } from '#/shell/store';
 import { DRONE_REGULATION_REQUIRED_FLAG, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { settleParams } from '../../model/operate';
-import type { CheckoutState } from '../../shared/model/checkoutModel';
 import { invoiceToSend } from '../../shared/model/invoice';
 import { addressOf } from '../../shared/page/AddressFloor';
 import type { CommonOrder } from '../../shared/page/terms';
@@ -20,11 +19,10 @@ export const isRecycleOffered = (settlement: Settlement | null): boolean =>
 /** What an order says, whatever is sold. */
 export function commonOrderOf(
   base: SettleRequest,
-  checkout: CheckoutState,
+  { Common, orderCheck: checkout }: RootState,
   { settleId }: Settlement,
   serviceProtocolVersion?: string,
 ): CommonOrder {
-  const { Common } = getStore().getState();
   const customer = servedCustomer({ Common });
   const address = addressOf(checkout);
   return {
@@ -45,18 +43,19 @@ export function commonOrderOf(
 /** The order, as it shows on the page. */
 export function orderRequestOf(
   base: SettleRequest,
+  state: RootState,
   settlement: Settlement,
   choices: Choices,
   serviceProtocolVersion?: string,
 ): OrderRequest {
-  const { Common, orderCheck } = getStore().getState();
+  const { Common, orderCheck } = state;
   const { userInfo, isPublicPin } = Common;
   const skus = Object.values(settlement.skuInfoMap ?? {});
   const partialRemodelSkuIds = Object.keys(choices.remodel).filter(
     (skuId) => choices.remodel[skuId] && settlement.partialRemodelableMap?.[skuId] === true,
   );
   const request: OrderRequest = {
-    ...commonOrderOf(base, orderCheck, settlement, serviceProtocolVersion),
+    ...commonOrderOf(base, state, settlement, serviceProtocolVersion),
     shopGuidePin: userInfo.pin,
     invoiceDTO: isPublicPin ? { invoiceType: 0 } : invoiceToSend(orderCheck.invoiceInfo),
     isCorporateTransfer: choices.isCorporateTransfer,
@@ -68,5 +67,5 @@ export function orderRequestOf(
       droneRegulationFlag: skus.some(({ qjglxsp }) => qjglxsp === DRONE_REGULATION_REQUIRED_FLAG),
     }),
   };
-  return settleParams(request, { select: (selector) => selector(getStore().getState()) }) as OrderRequest;
+  return settleParams(request, { select: (selector) => selector(state) }) as OrderRequest;
 }

@@ -11,8 +11,8 @@ import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
-import { dispatch, getStore } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
+import { useSale } from '#/shell/useSale';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { covered } from '../../model/operate';
 import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
@@ -50,7 +50,9 @@ const WITH_AGREEMENT = 1;
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
   const { alone, request, settleType, from, ordering, isThrough, isOnTop, terms } = screen;
   const { settlement: model, right } = useGoodsSale();
-  const state = () => ({ ...getStore().getState(), orderCheck: checkoutOf(model) });
+  const sale = useSale();
+  const { dispatch } = sale;
+  const state = () => ({ ...sale.getState(), orderCheck: checkoutOf(model, sale) });
   const showMade = terms?.showOrders ?? showOrders;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
@@ -96,8 +98,8 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     const { Common, PowerInfo, orderCheck } = state();
     const { businessType, userInfo } = Common;
     const { accountType } = userInfo;
-    const sale = { businessType, from, ...right, powerInfoList: PowerInfo.powerInfoList, accountType };
-    if (!checkSettlementSubmitPermission(sale)) return toast(t('noPermission'), 1500);
+    const selling = { businessType, from, ...right, powerInfoList: PowerInfo.powerInfoList, accountType };
+    if (!checkSettlementSubmitPermission(selling)) return toast(t('noPermission'), 1500);
     const { visit } = orderCheck;
     const { settleId, serviceProtocolVersion } = made.current?.request ?? {};
     const isMade = settleId !== undefined && settleId === orderCheck.orderCheck?.settleId;
@@ -137,8 +139,8 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       return undefined;
     }
     return ordering(async () => {
-      if (terms) return file(terms, commonOrderOf(request(), state().orderCheck, settlement, agreement));
-      const order = await make(orderRequestOf(request(), settlement, choices, agreement));
+      if (terms) return file(terms, commonOrderOf(request(), state(), settlement, agreement));
+      const order = await make(orderRequestOf(request(), state(), settlement, choices, agreement));
       if (!order || state().orderCheck.visit !== visit) return;
       if (isOnTop()) await send(order);
       // Its customer isn't served as long as another page lies above.

@@ -3,7 +3,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Settlement, SettleRequest } from '../settlementRecords';

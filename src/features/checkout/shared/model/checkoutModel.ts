@@ -174,6 +174,7 @@ export const checkoutParts = {
 /** The order that is being settled. */
 export const orderCheck = defineModel({
   namespace: 'orderCheck',
+  ofSale: true,
   ...checkoutParts,
   effects: later(() => import('../../model/checkoutEffects')),
 });

@@ -5,7 +5,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { Actions } from '#/shell/Actions';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';

@@ -1,7 +1,7 @@
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { levelOfCustomer } from '#/features/session/shared/customer';
-import { getStore } from '#/shell/store';
+import { getStore, type Sale } from '#/shell/store';
 import { type Amount, computerPlus } from '#/shell/utils/amounts';
 import { shopAddressOf } from '../../model/shopAddress';
 import type { Settlement, SettleRequest } from '../settlementRecords';
@@ -21,8 +21,8 @@ export const settleTypeOf = (businessType: string, from?: string): number =>
   from === EDUCATION ? orderTypeEnum.AppleEducation : (typesOfBusiness[businessType] ?? orderTypeEnum.normal);
 
 /** What every request about the order says of customer and store. */
-export function settleRequest(settleType: number, deposit?: PaidDeposit): SettleRequest {
-  const state = getStore().getState();
+export function settleRequest(settleType: number, deposit?: PaidDeposit, sale: Sale = getStore()): SettleRequest {
+  const state = sale.getState();
   const { currentCpin, userInfo, shopInfo } = state.Common;
   if (deposit) {
     const { trialOrderCode, userPin } = deposit;

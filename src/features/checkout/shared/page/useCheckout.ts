@@ -1,5 +1,5 @@
 import { type GoodsSale, useGoodsSale } from '#/features/product/shared/goodsSale';
-import { getStore, useSelect } from '#/shell/store';
+import { getStore, type Sale, useSelect } from '#/shell/store';
 import type { CheckoutState } from '../model/checkoutModel';
 
 /** Each sale has a model of its own for what it settles. */
@@ -11,5 +11,5 @@ export function useCheckout<R>(selector: (checkout: CheckoutState) => R): R {
   return useSelect((state) => selector(state[model]));
 }
 
-/** For what happens between two drawings. */
-export const checkoutOf = (model: CheckoutModel): CheckoutState => getStore().getState()[model];
+/** For what happens between two drawings; after a wait, of the page's own sale. */
+export const checkoutOf = (model: CheckoutModel, sale: Sale = getStore()): CheckoutState => sale.getState()[model];

@@ -14,10 +14,11 @@ import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore } from '#/shell/store';
+import type { Sale } from '#/shell/store';
 import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { shopAddressOf } from '../../model/shopAddress';
@@ -25,7 +26,7 @@ import type { Shortage } from '../settlementRecords';
 import { isQuickSale, showOrders } from './afterOrder';
 import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
 import type { CheckoutTerms } from './terms';
-import { type CheckoutModel, checkoutOf } from './useCheckout';
+import { checkoutOf } from './useCheckout';
 
 export interface OrderCheckoutProps {
   /** "productCart", "AppleEduDiscountsProductDetail" or "OrderDetailRepeat"; absent from a product's page. */
@@ -44,16 +45,18 @@ export interface OrderCheckoutProps {
 /** What the log calls the page. */
 export const tagOf = (terms?: CheckoutTerms): string => terms?.tag ?? 'OrderCheckoutView';
 const SERVICE = 5;
-const state = () => getStore().getState();
 
-/** The page whose settlement a model holds: of several open ones, the one last on top. */
-const holders: Partial<Record<CheckoutModel, object>> = {};
+/** Of each sale, the page that its settlement is for: after an order another checkout may lie above the one that made it. */
+const holders = new WeakMap<Sale, object>();
 
 /** The checkout as a whole: what it settles, where the goods go, and the ways out. */
 export function useCheckoutScreen(props: OrderCheckoutProps) {
   const { from, productCartLocation, terms } = props;
   const deposit = terms?.deposit;
   const { settlement: model, cart, checkout: page, isDeposit } = useGoodsSale();
+  const sale = useSale();
+  const { dispatch } = sale;
+  const state = sale.getState;
   const [settleType] = useState(() => terms?.settleType ?? settleTypeOf(state().Common.businessType, from));
   const alone = useAlone();
   const [me] = useState(() => ({}));
@@ -72,10 +75,10 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const isOnTop = () => getCurrentRouteName().at(-1) === page && navigation?.isFocused() !== false;
 
   const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
-  const request = () => settleRequest(settleType, deposit);
+  const request = () => settleRequest(settleType, deposit, sale);
 
   function backToCart(): void {
-    const { checkAddress } = checkoutOf(model);
+    const { checkAddress } = checkoutOf(model, sale);
     const isChanged = checkAddress && checkAddress.addressId !== cartAddress?.addressId;
     closePage();
     props.callBack?.(isChanged ? checkAddress : undefined);
@@ -128,11 +131,11 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     const isThere = (address: CustomerAddress) =>
       address.effectiveFlag === true && isSameLocation(handleLocationId(address), cartLocation);
     if (addresses.some(isThere)) setElsewhere('choose');
-    else if (checkoutOf(model).addAddressPermission) setElsewhere('create');
+    else if (checkoutOf(model, sale).addAddressPermission) setElsewhere('create');
   }
 
   const load = (more?: object) => {
-    holders[model] = me;
+    holders.set(sale, me);
     if (deposit) {
       const { userInfo, shopInfo } = state().Common;
       const params = { ...request(), shopGuidePin: userInfo.pin, shopAddressVO: shopAddressOf(shopInfo) };
@@ -159,19 +162,25 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }, []);
 
   const takeBack = useSteady(() => {
-    if (holders[model] === me || !isOnTop()) return;
+    if (holders.get(sale) === me || !isOnTop()) return;
     if (deposit || isServed()) load();
     else Actions.pop();
   });
   // Another checkout may have been above. Its customer goes only after this page has come back.
   useEffect(() => navigation?.addListener('focus', () => setTimeout(takeBack)), [navigation, takeBack]);
+  useSaleResumed(() => {
+    // What becomes of an order is told by its own answers.
+    if (holders.get(sale) !== me || isThrough.current || ordering.isLocked()) return;
+    if (!checkoutOf(model, sale).orderCheck) load();
+    else void dispatch({ type: `${model}/renewOrderCheck` as const, params: request(), ...callbacks });
+  });
 
   useRouteClosed(() => {
     KivLog.i(tagOf(terms), '订单结算页注销');
-    if (holders[model] === me) delete holders[model];
+    if (holders.get(sale) === me) holders.delete(sale);
     KivMainUtil.setKeyboardManagerEnable(true);
     const { productCartLocationId: locationId, productCartLocationName: locationName } = productCartLocation ?? {};
-    const address = regionOfCart(checkoutOf(model).checkAddress, { locationId, locationName });
+    const address = regionOfCart(checkoutOf(model, sale).checkAddress, { locationId, locationName });
     if (address && !deposit) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
     const params = { settleType, ...(deposit && { userPin: deposit.userPin }) };
     void dispatch({ type: `${model}/clearOrder` as const, params });
@@ -194,7 +203,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     });
 
   function createAddress(location = productCartLocation, editAddress?: CustomerAddress): void {
-    const shipmentType = shipmentTypeOf(checkoutOf(model).orderCheck);
+    const shipmentType = shipmentTypeOf(checkoutOf(model, sale).orderCheck);
     openPage('AddCustomerAddress', {
       title: t('createNew'),
       changeCallBack,
@@ -206,7 +215,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
 
   function chooseAddress(): void {
     const { Common } = state();
-    const orderCheck = checkoutOf(model);
+    const orderCheck = checkoutOf(model, sale);
     // Walk-in customers share an account: its addresses are those of strangers.
     if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo), orderCheck.checkAddress ?? undefined);
     // The first address may have been added here.

@@ -4,6 +4,7 @@ import { defineModel, later } from '#/shell/store';
 /** The cart from which a deposit order is made. */
 export const deliveryProductCart = defineModel({
   namespace: 'DeliveryProductCart',
+  ofSale: true,
   state: initialSaleCart,
   effects: later(async () => {
     const { saleCartEffects } = await import('#/features/cart/shared/model/saleCartEffects');

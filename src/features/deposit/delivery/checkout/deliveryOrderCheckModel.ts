@@ -4,6 +4,7 @@ import { defineModel, later } from '#/shell/store';
 /** The settlement of a deposit, or of the sale that it becomes. */
 export const deliveryOrderCheck = defineModel({
   namespace: 'DeliveryOrderCheck',
+  ofSale: true,
   ...checkoutParts,
   effects: later(async () => {
     const { checkoutEffectsOf } = await import('#/features/checkout/shared/model/checkoutEffectsOf');

@@ -4,7 +4,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import type { InvoiceInfo } from '#/features/checkout/shared/settlementRecords';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { getHomeRoute } from '#/shell/edition';
 import DedToSalesOrderCheckoutView from './DedToSalesOrderCheckoutView';
 

@@ -11,6 +11,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { press } from '#/../tests/press';
 import { Actions } from '#/shell/Actions';
+import { PageSale } from '#/shell/store';
 import type { ProductDetailProps } from '../../detail/useProduct';
 import ProductDetailView from './ProductDetailView';
 import type { DetailRequest } from './productDetailService';
@@ -38,14 +39,16 @@ function open(props: ProductDetailProps, answers: Fresh['answers'] = {}) {
   const navigation = createNavigationContainerRef<ParamListBase>();
   const routes = [{ name: 'Home' }, { name: 'Detail', params: props }];
   render(
-    <NavigationContainer ref={navigation} initialState={{ routes }}>
-      <Stack.Navigator>
-        <Stack.Screen name="Home">{() => null}</Stack.Screen>
-        <Stack.Screen name="Detail">
-          {({ route }) => <ProductDetailView {...(route.params as ProductDetailProps)} />}
-        </Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
+    <PageSale value={app.getSale()}>
+      <NavigationContainer ref={navigation} initialState={{ routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">{() => null}</Stack.Screen>
+          <Stack.Screen name="Detail">
+            {({ route }) => <ProductDetailView {...(route.params as ProductDetailProps)} />}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </PageSale>,
   );
   const asked = () => app.calls.filter(({ functionId }) => functionId === DETAIL).map(({ params }) => params);
   const go = (action: Parameters<typeof navigation.dispatch>[0]) => act(() => navigation.dispatch(action));
@@ -132,23 +135,18 @@ it('loads for another customer once, when it shows again', async () => {
 });
 
 it('keeps what was chosen while a notice puts the sale aside, and nothing of it for the next customer', async () => {
-  const { dispatch } = open({ skuId: '1' });
-  const serve = (currentCpin: string | null, serving: object, isAside = false) =>
-    act(() => {
-      const waitingSales = isAside ? [{ isPublicPin: false }] : [];
-      dispatch({ type: 'Common/updateState', payload: { currentCpin, serving, waitingSales } });
-    });
+  const { dispatch, leaveSale, resumeSale } = open({ skuId: '1' });
+  const serve = (currentCpin: string) => act(() => void dispatch({ type: 'Common/setCurrentCpin', currentCpin }));
   const number = async () => ((await screen.findByRole('textbox', { name: '数量' })) as HTMLInputElement).value;
-  const first = {};
   await shown('1');
-  serve('first', first);
+  serve('first');
   await press('加入购物车');
   await press(await screen.findByRole('button', { name: '增加数量' }));
-  serve(null, {}, true);
-  serve('second', {}, true);
-  serve('first', first);
+  const sale = leaveSale();
+  serve('second');
+  act(() => resumeSale(sale));
   expect(await number()).toBe('2');
-  serve('second', {});
+  serve('second');
   expect(await number()).toBe('1');
 });
 

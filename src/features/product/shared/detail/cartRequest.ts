@@ -1,5 +1,5 @@
 import type { CartItem, SingleAddition } from '#/features/cart/shared/cartRecords';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { getCartType } from '#/features/session/shared/saleTypes';
 import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';

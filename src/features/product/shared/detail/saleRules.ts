@@ -1,5 +1,5 @@
 import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { type GoodsSale, normalSale } from '../goodsSale';
 import { type BusinessTypes, businessTypesEnum, type ProductDetail } from './productRecords';

@@ -1,5 +1,5 @@
 import type { ParkedCart } from '#/features/cart/shared/cartRecords';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { servedCustomer } from '#/features/session/shared/customer';
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';

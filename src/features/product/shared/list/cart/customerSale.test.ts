@@ -4,7 +4,7 @@ import { letSell } from '#/../tests/letSell';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { ParkedCart } from '#/features/cart/shared/cartRecords';
 import * as customerAuth from '#/features/customer/shared/openCustomerAuth';
-import type { CommonState } from '#/features/session/shared/commonModel';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { type AnyFunction, type Dispatch, getStore, setStore } from '#/shell/store';
 import { canPark } from '../saleTypes';
 import { authorizeCustomer, onSubHangingOrder } from './customerSale';
