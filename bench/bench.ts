@@ -21,19 +21,10 @@ import { benchPickup } from './pickup.ts';
 import { benchProductDetail } from './productDetail.ts';
 import { benchProducts } from './products.ts';
 import { benchQuickCart } from './quickCart.ts';
+import type { Row } from './row.ts';
 import { benchStart } from './start.ts';
 import { benchTransfer } from './transfer.ts';
 import { benchUpdateLook } from './updateLook.ts';
-
-/** One measured thing: what it costs here and in its plain counterpart, and what must not pass its aim. */
-export interface Row {
-  name: string;
-  selvo: string;
-  bare: string;
-  /** Mostly how many times the plain counterpart. */
-  measured: number;
-  aim: number;
-}
 
 const benches = {
   start: benchStart,

@@ -1,8 +1,8 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { takeUpSale } from '../tests/saleSteps.ts';
-import type { Row } from './bench.ts';
 import { withCarts } from './filledCarts.ts';
 import { cpuTime, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 3;

@@ -1,7 +1,7 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { takeUpSale } from '../tests/saleSteps.ts';
-import type { Row } from './bench.ts';
 import { cpuTime, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 /** What every answer of the gateway takes, in ms. */

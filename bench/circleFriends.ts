@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { button } from '../tests/signIn.ts';
-import type { Row } from './bench.ts';
 import { cpuTime, median, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 3;

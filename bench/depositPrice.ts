@@ -1,10 +1,10 @@
 import type { Browser } from 'playwright-core';
 import { agree } from '../tests/saleSteps.ts';
 import { button, press } from '../tests/signIn.ts';
-import type { Row } from './bench.ts';
 import { withCarts } from './filledCarts.ts';
 import { benchPages, PER_PAGE, scrollList } from './longList.ts';
 import { cpuTime, median, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 
 const DEPOSIT_CART = 1;
 const FEW = { pin: 'lu_chen', name: '陆沉', lines: 1 };

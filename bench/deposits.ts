@@ -1,8 +1,8 @@
 import type { Browser } from 'playwright-core';
 import { agree } from '../tests/saleSteps.ts';
 import { button, press } from '../tests/signIn.ts';
-import type { Row } from './bench.ts';
 import { benchPresses } from './presses.ts';
+import type { Row } from './row.ts';
 
 /** Goods that a customer leaves money for, out of all that the store has. Each piece changes the limit of every row. */
 export const benchDeposits = (browser: Browser): Promise<Row[]> =>

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { PER_PAGE } from './longList.ts';
 import { benchPresses, tick } from './presses.ts';
+import type { Row } from './row.ts';
 
 /** The favourites of someone who has never thrown any away. */
 export const benchFavourites = (browser: Browser): Promise<Row[]> =>

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { cpuTime, median, openMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const ROUNDS = 7;

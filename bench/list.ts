@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
-import type { Row } from './bench.ts';
 import type { Scrolled } from './list/scroll.ts';
 import { cpuTime, median, openMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 5;

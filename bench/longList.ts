@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { cpuTime, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 3;

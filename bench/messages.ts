@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { benchLongList } from './longList.ts';
+import type { Row } from './row.ts';
 
 /** What a store's manager was told in a year. */
 export const benchMessages = (browser: Browser): Promise<Row[]> =>

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 /** What every answer of the slow gateway takes, in ms. */

@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { openOrders } from '../tests/orderSteps.ts';
-import type { Row } from './bench.ts';
 import { benchLongList } from './longList.ts';
+import type { Row } from './row.ts';
 
 /** Orders begin with their number, quotations with the customer. */
 const anOrder = (page: Page) =>

@@ -1,6 +1,6 @@
 import type { Browser, CDPSession } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 /** From one state query to the next, in ms. */

@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { launchBrowser, PLAYED_CAMERA } from '../tests/browser.ts';
-import type { Row } from './bench.ts';
 import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const [FEW, MANY] = [5, 50];

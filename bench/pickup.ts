@@ -2,8 +2,8 @@ import type { Browser } from 'playwright-core';
 import type { PickupItem } from '#/features/order/shipment/shipmentRecords';
 import { lookUp, openPickup, scanFirst } from '../tests/pickupSteps.ts';
 import { press } from '../tests/signIn.ts';
-import type { Row } from './bench.ts';
 import { cpuTime, median, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const ORDER = '100102';

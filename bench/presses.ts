@@ -1,7 +1,7 @@
 import type { Browser, Locator, Page } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { benchPages, scrollList } from './longList.ts';
 import { cpuTime, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 
 const PRESSES = 20;
 

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 /** What every answer of the gateway takes, in ms. */

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { benchLongList } from './longList.ts';
+import type { Row } from './row.ts';
 
 /** Names of some 8,000 products hold it. */
 const WORD = '白';

@@ -1,9 +1,9 @@
 import type { Browser, Page } from 'playwright-core';
 import { agree } from '../tests/saleSteps.ts';
 import { button, press } from '../tests/signIn.ts';
-import type { Row } from './bench.ts';
 import { PER_PAGE } from './longList.ts';
 import { benchPresses, tick } from './presses.ts';
+import type { Row } from './row.ts';
 
 /** One for each visit: whoever has a quick sale already finds another page. */
 const customers = ['苏晚', '裴行', '莫北'].values();

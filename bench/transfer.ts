@@ -3,8 +3,8 @@ import { mixedGoods } from '../gateway/product/data/goods.ts';
 import { isInStore, placeOf } from '../gateway/product/data/goodsInStore.ts';
 import { button, press } from '../tests/signIn.ts';
 import { addToTransfer } from '../tests/stockSteps.ts';
-import type { Row } from './bench.ts';
 import { cpuTime, median, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const SHOP = 1001;

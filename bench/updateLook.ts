@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Row } from './bench.ts';
 import { pressUntilUsable } from './home.ts';
 import { median, newMeasured } from './measure.ts';
+import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const RETURNS = 15;

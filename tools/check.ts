@@ -25,16 +25,29 @@ const explained = (faults: string): string =>
     ? `${faults}\n\nWhere a name isn't assignable to a long list of others, a text is missing in the packs (docs/add-a-text.md), or a screen in its feature.ts (docs/add-a-screen.md).`
     : faults;
 
+/** Faults with the way out of them. */
+const withHelp = (faults: string, help: string): string => faults && `${faults}\n\n${help}`;
+
 const colors = process.stdout.isTTY ? 'force' : 'off';
 const checks: Record<string, Promise<string>> = {
   types: run(`tsc --pretty ${colors === 'force'}`).then(explained),
   'the engine of devices': run(`tsc -p native/engine --pretty ${colors === 'force'}`),
-  'lint, format': run(`biome check --error-on-warnings --colors=${colors}`).then(
-    (faults) => faults && `${faults}\n\n"npx biome check --write" mends the format and some of the rest.`,
+  'lint, format': run(`biome check --error-on-warnings --colors=${colors}`).then((faults) =>
+    withHelp(faults, '"npx biome check --write" mends the format and some of the rest.'),
   ),
   'folders and rooms': Promise.resolve([...checkFloors(), ...checkLists()].join('\n')),
-  'import circles': Promise.resolve(checkImports().join('\n')),
-  'dead exports': Promise.resolve(checkExports().join('\n')),
+  'import circles': Promise.resolve(
+    withHelp(
+      checkImports().join('\n'),
+      'Files must not need each other, be it for a type. Move what two of them need into a file below both, named for its topic.',
+    ),
+  ),
+  'dead exports': Promise.resolve(
+    withHelp(
+      checkExports().join('\n'),
+      'Delete what is used nowhere, and drop "export" from what its own file alone uses. Where pages outside need it, such as mini-apps or those built with the kit, end the comment above it with @public.',
+    ),
+  ),
   texts: Promise.resolve(checkTexts().join('\n')),
 };
 

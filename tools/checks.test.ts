@@ -36,26 +36,41 @@ describe('texts', () => {
 });
 
 describe('imports', () => {
-  it('finds files that load each other, and leaves types and later loading alone', () => {
+  it('finds files that need each other, types included, and leaves later loading alone', () => {
     const files = new Map([
-      ['src/a/one.ts', "import {\n  two,\n} from '#/a/two';\nimport type { Four } from './four';"],
+      ['src/a/one.ts', "import {\n  two,\n} from '#/a/two';\nconst later = () => import('./four');"],
       ['src/a/two.tsx', "export * from './three';"],
       ['src/a/three.ts', "import './one';"],
-      ['src/a/four.ts', "import { one } from './one';\nconst later = () => import('./four');"],
+      ['src/a/four.ts', "import { one } from './one';"],
+      ['bench/bench.ts', "import { list } from './list.ts';"],
+      ['bench/list.ts', "import type { Row } from './bench.ts';"],
     ]);
     expect(importCircles(files)).toEqual([
       'src/a/one.ts\n    -> src/a/two.tsx\n    -> src/a/three.ts\n    -> src/a/one.ts',
+      'bench/bench.ts\n    -> bench/list.ts\n    -> bench/bench.ts',
     ]);
   });
 
-  it("finds host modules that need the platform's module table, which they make up", () => {
+  it('tells what one platform has from what it shares with the others', () => {
+    const files = new Map([
+      ['src/a/View.tsx', 'export type Props = object;'],
+      ['src/a/View.web.tsx', "import type { Props } from './View';\nimport { size } from './size';"],
+      ['src/a/size.ts', "import { View } from './View';"],
+    ]);
+    expect(importCircles(files)).toEqual(['src/a/View.web.tsx\n    -> src/a/size.ts\n    -> src/a/View.web.tsx']);
+  });
+
+  it.each([
+    ["need the platform's module table, which they make up", '', 1],
+    ['are written to the types of what uses the platform', 'type ', 0],
+  ])('judges host modules that %s', (_, type, count) => {
     const files = new Map([
       ['web/react-native.ts', "export { NativeModules } from './host/nativeModules';"],
       ['web/host/nativeModules.ts', "const files = import.meta.glob<object>('./modules/*.ts', { eager: true });"],
-      ['web/host/modules/KivScreen.ts', "import { FULL } from '#/host/KivScreenUtil';"],
+      ['web/host/modules/KivScreen.ts', `import ${type}{ FULL } from '#/host/KivScreenUtil';`],
       ['src/host/KivScreenUtil.ts', "import { NativeModules } from 'react-native';"],
     ]);
-    expect(importCircles(files)).toHaveLength(1);
+    expect(importCircles(files)).toHaveLength(count);
   });
 });
 

@@ -8,9 +8,10 @@ import { storeOf } from '../session/storeOf';
 import { add, lineFrom, refused, twinOf } from './cartAdd';
 import { cartInfoOf, giftKeyOf } from './cartInfo';
 import { DEPOSIT, isInBounds, placeOfCart, pricedLine, shortageOf } from './cartLine';
-import { cartById, cartOf, changeCart, emptyCart, type KeptCart, type KeptLine, type Owner } from './data/carts';
+import { cartById, cartOf, changeCart, emptyCart, type Owner } from './data/carts';
 import { GONE_GIFT, gifts, NONE, sumOffers } from './data/cartsOffers';
 import { dropParked } from './data/cartsParked';
+import type { KeptCart, KeptLine } from './data/keptCart';
 
 const isGone = refused('商品已不在购物车中，请刷新');
 

@@ -6,8 +6,9 @@ import { customerOf } from '../customer/data/customers';
 import { goodsBySku, isSet } from '../product/data/goods';
 import type { Place } from '../product/data/goodsInStore';
 import { DEPOSIT, goodsOfLine, placeOfCart, shortageOf } from './cartLine';
-import { changeCart, type KeptCart, type KeptLine, type KeptService, nextId } from './data/carts';
+import { changeCart, nextId } from './data/carts';
 import { hindranceOf, packOf, serviceOf } from './data/cartsGoods';
+import type { KeptCart, KeptLine, KeptService } from './data/keptCart';
 
 const refuse = (code: string, message: string): Answer => ({ success: false, code, message });
 const cannotBeAdded = refuse('9001', '商品暂不可售，无法加入购物车');

@@ -1,13 +1,13 @@
 import type { CartInfo, CartLine, CartProduct, ManGift, SkuSpecials } from '#/features/cart/shared/cartRecords';
 import { productTypes } from '#/features/cart/shared/cartRecords';
-import { cents } from '../checkout/settleSums';
+import { cents } from '../core/amounts';
 import { levelsOf, pathTo } from '../customer/data/customerAddresses';
 import { goodsBySku, PICTURES } from '../product/data/goods';
 import { DELIVERY, type Place } from '../product/data/goodsInStore';
 import { type PricedLine, placeOfCart, pricedLine } from './cartLine';
-import type { KeptCart } from './data/carts';
 import { categoryNameOf, hindranceOf, isServed, merchantOf } from './data/cartsGoods';
 import { GONE_GIFT, gifts, type SumOffer } from './data/cartsOffers';
+import type { KeptCart } from './data/keptCart';
 
 const isTicked = ({ kept, isSellable }: PricedLine) => kept.isTicked && isSellable;
 const total = (lines: readonly PricedLine[], of: (line: PricedLine) => number) =>

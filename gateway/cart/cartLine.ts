@@ -5,7 +5,6 @@ import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
 import { type Place, placeOf } from '../product/data/goodsInStore';
 import { promotionsOf } from '../product/data/goodsOffers';
 import { pricesOf } from '../product/productDetail';
-import type { KeptCart, KeptLine, KeptService } from './data/carts';
 import {
   deliveryTypesOf,
   hindranceOf,
@@ -25,6 +24,7 @@ import {
   type SumOffer,
   sumOfferOf,
 } from './data/cartsOffers';
+import type { KeptCart, KeptLine, KeptService } from './data/keptCart';
 
 const FOR_COMPANIES = ['3', '6'];
 /** Under which prices are negotiated, and by how much. */

@@ -7,8 +7,9 @@ import { PICTURES } from '../product/data/goods';
 import { storeOf } from '../session/storeOf';
 import { refused } from './cartAdd';
 import { cartInfoOf } from './cartInfo';
-import { cartById, changeCart, type KeptCart } from './data/carts';
+import { cartById, changeCart } from './data/carts';
 import { allParked, dropParked, type KeptParked, park } from './data/cartsParked';
+import type { KeptCart } from './data/keptCart';
 
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 const DAYS = 7;

@@ -1,6 +1,6 @@
 import type { FoundProduct } from '#/features/cart/quick/quickCartService';
-import { cents } from '../checkout/settleSums';
 import { kindNames, updateService } from '../comfort/serviceBatches';
+import { cents } from '../core/amounts';
 import type { GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { isSet, mixedGoods } from '../product/data/goods';

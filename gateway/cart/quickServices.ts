@@ -1,9 +1,9 @@
 import type { ChangedSettlement } from '#/features/checkout/shared/settlementRecords';
 import { salesSceneEnum } from '#/shell/enums';
 import type { KeptSettlement } from '../checkout/data/settlements';
-import { cents } from '../checkout/settleSums';
 import { openBatchOf, shownServices } from '../comfort/data/serviceBatches';
 import { kindNames } from '../comfort/serviceBatches';
+import { cents } from '../core/amounts';
 
 /** The services in a customer's quick cart; `sum` is what those that are ticked come to. */
 export function quickServicesOf(customer: Parameters<typeof openBatchOf>[0]) {

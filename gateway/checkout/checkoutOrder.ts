@@ -3,6 +3,7 @@ import { quotationStateEnum } from '#/features/order/shared/rules/quotationState
 import { changeCart } from '../cart/data/carts';
 import { dropParked } from '../cart/data/cartsParked';
 import { fileInBatch } from '../comfort/data/serviceBatches';
+import { cents } from '../core/amounts';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { creditAffiliates } from '../customer/data/affiliates';
 import { convertDeposit, depositByTrialCode, fileDeposit, type NewSale } from '../deposit/data/deliveryDeposits';
@@ -16,7 +17,6 @@ import { notesOf, quotationOf } from './orderOfCheckout';
 import { type SettledCart, settledCartOf } from './settleCart';
 import { daysIn } from './settleDelivery';
 import { settlementOf } from './settlement';
-import { cents } from './settleSums';
 
 /** Shown to the user in a dialog. */
 const refuse = (message: string): Answer => ({ success: false, code: '2010465', message });

@@ -2,13 +2,13 @@ import type { CartLine, CartProduct } from '#/features/cart/shared/cartRecords';
 import { deliveryDepositTypes } from '#/features/cart/shared/settle/orderTypes';
 import type { DeliverySku } from '#/features/checkout/deliveryRecords';
 import type { OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
+import { cents } from '../core/amounts';
 import { addressOf } from '../customer/data/customerAddresses';
 import type { QuotationNotes } from '../order/data/orderQuotations';
 import { type Holding, PAY_LIMIT, type Quotation, type SoldLine } from '../order/data/orderRecords';
 import { DELIVERY } from '../product/data/goodsInStore';
 import { skusIn } from './settleDelivery';
 import { isSubsidised } from './settlement';
-import { cents } from './settleSums';
 import { subsidyIn } from './settleTradeIn';
 
 const isPickedUp = ({ shipmentSelect }: DeliverySku) => shipmentSelect === DELIVERY.pickUp;

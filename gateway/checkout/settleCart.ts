@@ -11,14 +11,15 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { ServiceChange, UnusableGoods } from '#/features/checkout/shared/settlementRecords';
 import { cartInfoOf } from '../cart/cartInfo';
 import { DEPOSIT, isInBounds, type PricedLine, placeOfCart, pricedLine, shortageOf } from '../cart/cartLine';
-import { cartOf, type KeptCart, type KeptLine } from '../cart/data/carts';
+import { cartOf } from '../cart/data/carts';
 import { hindranceOf, isServed, machinesOf, serviceOf } from '../cart/data/cartsGoods';
+import type { KeptCart, KeptLine } from '../cart/data/keptCart';
+import { cents } from '../core/amounts';
 import { depositByTrialCode } from '../deposit/data/deliveryDeposits';
 import { paidFor } from '../order/data/orderRecords';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
 import { DELIVERY, isJustSoldOut, type Place, placeOf } from '../product/data/goodsInStore';
 import type { KeptSettlement } from './data/settlements';
-import { cents } from './settleSums';
 
 /** Pieces of one sku in an order. */
 export interface OrderedGoods {

@@ -1,9 +1,10 @@
 import { deliveryDepositTypes, hasCoupon, hasShopExclusiveDiscount } from '#/features/cart/shared/settle/orderTypes';
 import type { BundleActivity, BundleDeals, BundleTier, DiscountActivity } from '#/features/checkout/benefitRecords';
 import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';
 import { type BundleOffer, bundleOffers, DISCOUNT, type DiscountOffer, discountOffers } from './data/settleOffers';
-import { type Basis, cents, type Remainder, thisMonth } from './settleSums';
+import { type Basis, type Remainder, thisMonth } from './settleSums';
 
 const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => Math.floor(ownSum * share);
 

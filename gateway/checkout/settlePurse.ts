@@ -1,8 +1,10 @@
 import { hasCoupon, hasDailyDeposit } from '#/features/cart/shared/settle/orderTypes';
 import type { Coupon, DailyDeposit } from '#/features/checkout/benefitRecords';
+import { cents } from '../core/amounts';
 import { storeById } from '../session/data/company';
-import { depositsOf, type OwnedCoupon, purseOf } from './data/settlePurse';
-import { type Basis, cents, type Remainder, thisMonth } from './settleSums';
+import type { OwnedCoupon } from './data/ownedCoupon';
+import { depositsOf, purseOf } from './data/settlePurse';
+import { type Basis, type Remainder, thisMonth } from './settleSums';
 
 const isReturning = ({ label }: OwnedCoupon) => label === 'MF_TF' || label === 'MF_DF';
 

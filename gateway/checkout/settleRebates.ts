@@ -1,10 +1,11 @@
 import { hasReCoupon } from '#/features/cart/shared/settle/orderTypes';
 import type { RebateActivity, RebateLists } from '#/features/checkout/benefitRecords';
+import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';
 import { promotionsOf } from '../product/data/goodsOffers';
 import { PACKAGE_RETURN, packageReturns, singleReturn } from './data/settleOffers';
 import type { OrderedGoods } from './settleCart';
-import { type Basis, cents } from './settleSums';
+import type { Basis } from './settleSums';
 
 /** Marks of promotions on the product page. */
 export const LABEL = { single: 3, package: 4, tradeIn: 5, pay: 6, payGroups: 7 } as const;

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { cents } from '../core/amounts';
 import type { KeptSettlement } from './data/settlements';
 import type { OrderedGoods, SettledCart } from './settleCart';
-
-export const cents = (sum: number): number => Math.round(sum * 100) / 100;
 
 /** Franchise stores and smart-comfort sales settle under types of their own, and offer what a normal sale does. */
 const offersLike = (settleType: number): number =>

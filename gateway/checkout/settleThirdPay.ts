@@ -8,6 +8,7 @@ import type {
   ThirdPayInfo,
   ThirdPayLadder,
 } from '#/features/checkout/thirdPayRecords';
+import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';
 import { goodsBySku } from '../product/data/goods';
 import type { KeptThirdPay } from './data/settlements';
@@ -19,7 +20,7 @@ import {
   payActivities,
 } from './data/settleThirdPay';
 import { LABEL, takesPart } from './settleRebates';
-import { type Basis, cents, thisMonth } from './settleSums';
+import { type Basis, thisMonth } from './settleSums';
 
 const period = () => {
   const { begin, end } = thisMonth();

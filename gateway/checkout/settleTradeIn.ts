@@ -1,12 +1,13 @@
 import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { TradeInActivity, TradeInInfo, TradeInLadder, TradeInSku } from '#/features/checkout/benefitRecords';
 import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';
 import { kindOf } from '../product/data/goods';
 import { tradeInsLeft } from './data/settlePurse';
 import type { OrderedGoods } from './settleCart';
 import { LABEL, takesPart } from './settleRebates';
-import { type Basis, cents } from './settleSums';
+import type { Basis } from './settleSums';
 
 /** One is taken off when the customer pays, the other comes back once the old machine is there. */
 const KIND = { instant: '0', cashBack: '1' } as const;

@@ -1,6 +1,7 @@
 import type { Seller } from '#/features/cart/shared/merchant/merchantRecords';
 import { deliveryDepositTypes, hasDropPrice } from '#/features/cart/shared/settle/orderTypes';
 import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/shared/settlementRecords';
+import { cents } from '../core/amounts';
 import { addressOf } from '../customer/data/customerAddresses';
 import { maskedPhone } from '../customer/data/customers';
 import { depositByTrialCode } from '../deposit/data/deliveryDeposits';
@@ -15,7 +16,7 @@ import { type DeliveryFields, daysIn, deliveryFor, skusIn } from './settleDelive
 import { bundlesFor, discountsFor } from './settleDiscounts';
 import { couponsFor, depositsFor } from './settlePurse';
 import { chosenRebates, rebatesFor } from './settleRebates';
-import { type Basis, basisOf, cents, Remainder } from './settleSums';
+import { type Basis, basisOf, Remainder } from './settleSums';
 import { chosenMain, thirdPayDiscountOf, thirdPayFor } from './settleThirdPay';
 import { tradeInsFor } from './settleTradeIn';
 

@@ -8,8 +8,7 @@ import {
 } from '#/features/comfort/enums';
 import { regionNames } from '#/features/customer/shared/address/addressText';
 import { refused } from '../cart/cartAdd';
-import { cents } from '../checkout/settleSums';
-import { isCount } from '../core/amounts';
+import { cents, isCount } from '../core/amounts';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';

@@ -7,8 +7,7 @@ import type {
 import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
 import { refused } from '../cart/cartAdd';
 import { cartOf } from '../cart/data/carts';
-import { cents } from '../checkout/settleSums';
-import { isCount } from '../core/amounts';
+import { cents, isCount } from '../core/amounts';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { addressOf, isReached, type KeptAddress } from '../customer/data/customerAddresses';
 import { customerOf, isWalkIn } from '../customer/data/customers';

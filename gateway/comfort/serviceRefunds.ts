@@ -18,8 +18,9 @@ import { pageOf } from '../order/orderSearch';
 import { PICTURES } from '../product/data/goods';
 import { banks, branchesOf } from '../results/data/banks';
 import { staff } from '../session/data/staff';
-import { refundById, refundsOfContract, type ServiceRefund, serviceOrderById } from './data/serviceOrders';
+import { refundById, refundsOfContract, serviceOrderById } from './data/serviceOrders';
 import { isFailedRefund, REFUND_FLOW } from './data/serviceRefundForms';
+import type { ServiceRefund } from './data/serviceRefundRecords';
 import { askForRefund, retryCodeOf, retryRefund } from './data/serviceRefunds';
 import { done } from './serviceOrders';
 

@@ -4,8 +4,9 @@ import { refused } from '../cart/cartAdd';
 import type { Call, GatewayFunctions } from '../core/types';
 import { postOf } from '../session/data/staff';
 import { storeOf } from '../session/storeOf';
+import type { KeptMessage } from './data/keptMessage';
 import { groupOf, messageGroups } from './data/messageGroups';
-import { type KeptMessage, markRead, messagesOf, readBy } from './data/messages';
+import { markRead, messagesOf, readBy } from './data/messages';
 
 /** What the signed-in staff member gets, and which of it they have read. */
 function inboxOf(call: Call) {

@@ -10,13 +10,8 @@ import type {
 } from '#/features/order/shared/quotationRecords';
 import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
 import { flowId } from '../approvals/data/approvalRecords';
-import {
-  depositPrice,
-  offersOf,
-  type QuotationApproval,
-  quotationApprovals,
-  reducedPrice,
-} from '../approvals/data/quotationApprovals';
+import { depositPrice, offersOf, reducedPrice } from '../approvals/data/quotationApprovals';
+import { type QuotationApproval, quotationApprovals } from '../approvals/data/quotationFlows';
 import { deliveryKindOf, isInstalled } from '../checkout/data/settleGoods';
 import type { Call } from '../core/types';
 import { customerOf, isWalkIn, maskedPhone } from '../customer/data/customers';

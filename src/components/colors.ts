@@ -1,4 +1,4 @@
-import type { ColorTheme } from '#/kit/theme';
+import type { ColorTheme } from '#/kit/VexaAppearance';
 
 /** The colours of one theme. Names say what a colour is for, so that both themes read the same code. */
 export interface Colors {

@@ -7,7 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { px2dp, scaled, scaleOf } from '#/kit/scale';
-import { type ColorTheme, useColorTheme } from '#/kit/theme';
+import { useColorTheme } from '#/kit/theme';
+import type { ColorTheme } from '#/kit/VexaAppearance';
 import { type Colors, colorsOf } from './colors';
 
 export { px2dp };

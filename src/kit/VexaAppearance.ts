@@ -1,5 +1,6 @@
 import { hostModule } from '#/shell/hostModule';
-import type { ColorTheme } from './theme';
+
+export type ColorTheme = 'light' | 'dark';
 
 export interface UIMode {
   uiModeName: ColorTheme;

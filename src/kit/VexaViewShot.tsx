@@ -1,14 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { CaptureOptions } from './captureOptions';
 import { captureView } from './captureView';
-
-export interface CaptureOptions {
-  format?: 'png' | 'jpg';
-  /** From 0 to 1, where the format knows one. */
-  quality?: number;
-  /** "base64" gives the picture's bytes as text, "data-uri" an address of it. */
-  result?: 'base64' | 'data-uri';
-}
 
 export interface VexaViewShotHandle {
   /** Makes a picture of the content as it stands now; rejects where that fails. */

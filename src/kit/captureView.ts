@@ -1,6 +1,6 @@
 import { findNodeHandle, type View } from 'react-native';
 import { hostModule } from '#/shell/hostModule';
-import type { CaptureOptions } from './VexaViewShot';
+import type { CaptureOptions } from './captureOptions';
 
 interface ViewShotModule {
   captureRef: (viewTag: number | null, options: CaptureOptions) => Promise<string>;

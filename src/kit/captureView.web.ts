@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
+import type { CaptureOptions } from './captureOptions';
 import { facesFor, standalone } from './standalone.web';
-import type { CaptureOptions } from './VexaViewShot';
 
 /** Side of the square in which a character stands that shows whether its typeface is there. */
 const PROBE = 12;

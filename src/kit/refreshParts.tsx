@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CT_DARK_2 } from './palette';
 import { t } from './texts';
-import { type ColorTheme, mergeStyle } from './theme';
+import { mergeStyle } from './theme';
+import type { ColorTheme } from './VexaAppearance';
 import { VexaLoadingView } from './VexaLoadingView';
 import { VexaThemeText } from './VexaThemeText';
 

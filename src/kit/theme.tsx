@@ -1,8 +1,6 @@
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { VexaAppearance } from './VexaAppearance';
-
-export type ColorTheme = 'light' | 'dark';
+import { type ColorTheme, VexaAppearance } from './VexaAppearance';
 
 /** The current colour theme; "light" where no provider is above a component. */
 export const ThemeContext = createContext<ColorTheme>('light');

@@ -6,7 +6,8 @@ import { element } from './element';
 import { INTENTION_CODE } from './intentionCode';
 import { pen } from './pictures';
 import { hostText } from './texts';
-import { type Voucher, vouchers } from './vouchers';
+import { vouchers } from './vouchers';
+import type { Voucher } from './vouchers/voucher';
 
 /** The third shares its bar code with another product. */
 const skuIds = ['100200889', '100200001', '100200550', '100207312', '100212045'];

@@ -23,7 +23,8 @@ import { approvalForms } from './approvalForms';
 import { type Application, colleague, type Flow, flowOf, isAsked } from './approvalRecords';
 import { applicationForPlan, applicationForTransfer } from './goodsMoves';
 import { begunPlans, begunTransfers } from './goodsMovesBegun';
-import { applicationFor, quotationApprovals } from './quotationApprovals';
+import { applicationFor } from './quotationApprovals';
+import { quotationApprovals } from './quotationFlows';
 
 type Ending = { isAgreed: boolean; remark?: string } | 'withdrawn';
 

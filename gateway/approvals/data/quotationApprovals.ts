@@ -5,16 +5,7 @@ import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } 
 import { goodsBySku } from '../../product/data/goods';
 import { placeOf, priceAt } from '../../product/data/goodsInStore';
 import type { Application } from './approvalRecords';
-
-/** What a quotation may need a yes for, with the numbers that orders have for it. */
-export const quotationApprovals = {
-  discount: { flowType: 0, flowKey: 'storeDirectDiscountFlow', reason: '顾客同时购买多件，对比同城报价' },
-  rebate: { flowType: 1, flowKey: 'fullRebateFlow', reason: '老顾客换新，返券留住下一单' },
-  credit: { flowType: 3, flowKey: 'CreditSalesOrder', reason: '长期合作顾客，月底统一结款' },
-  partner: { flowType: 4, flowKey: 'DiffDiscountLimitUse', reason: '顾客持合作银行卡，优惠超出单笔额度' },
-  deposit: { flowType: 2, flowKey: 'deliveryDepositFlow', reason: '新房未装修好，先付定金锁定活动价' },
-} as const;
-export type QuotationApproval = keyof typeof quotationApprovals;
+import { type QuotationApproval, quotationApprovals } from './quotationFlows';
 
 /** What the store takes off by itself, in yuan: about a twentieth. */
 const discountOn = (total: number) => Math.max(10, Math.round(total / 200) * 10);

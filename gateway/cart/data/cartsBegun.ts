@@ -2,8 +2,8 @@ import { type Goods, isSet, mixedGoods } from '../../product/data/goods';
 import { type Place, placeOf } from '../../product/data/goodsInStore';
 import { promotionsOf, suitsOf } from '../../product/data/goodsOffers';
 import { servicesOf } from '../../product/data/goodsServices';
-import type { KeptCart, KeptLine } from './carts';
 import { hindranceOf, serviceOf } from './cartsGoods';
+import type { KeptCart, KeptLine } from './keptCart';
 
 const SHANGHAI = 310100;
 

@@ -1,7 +1,8 @@
 import { isDeepStrictEqual } from 'node:util';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { cartOf, changeCart, type KeptCart, type KeptLine, nextId, type Owner } from '../../cart/data/carts';
+import { cartOf, changeCart, nextId, type Owner } from '../../cart/data/carts';
 import { NONE } from '../../cart/data/cartsOffers';
+import type { KeptCart, KeptLine } from '../../cart/data/keptCart';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import type { Contract } from './contractRecords';
 import { contractByCode, isPlaceKnown, standingOf } from './contracts';

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
-import { askingFor, type QuotationApproval } from '../../approvals/data/quotationApprovals';
+import { askingFor } from '../../approvals/data/quotationApprovals';
+import type { QuotationApproval } from '../../approvals/data/quotationFlows';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import type { Quotation } from '../../order/data/orderRecords';
 import { begunContracts, soldLines } from './contractsBegun';

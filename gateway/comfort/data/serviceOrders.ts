@@ -8,6 +8,7 @@ import type { Order, Sale, SoldLine } from '../../order/data/orderRecords';
 import { allOrders, isCancelled, orderById, PAID_BY, payOrder } from '../../order/data/orders';
 import { begunRefunds } from './serviceOrdersBegun';
 import { isRefunded } from './serviceRefundForms';
+import type { ServiceRefund } from './serviceRefundRecords';
 
 /**
  * Services of a contract are orders like others (`kind` "service", `externalCode` the contract), so that lists, cashiers
@@ -81,40 +82,6 @@ export function payByTransfer(order: Order): string | undefined {
   if (order.state !== STATE.PENDING_PAYMENT) return '订单状态已变化，不能支付';
   orders.keep({ ...order, isTransfer: true, transferTime: dayjs().format(TIME) });
   return undefined;
-}
-
-/** Where the money of a transfer goes back to. */
-export interface RefundAccount {
-  bankProvince: string;
-  bankCity: string;
-  branchName: string;
-  bankAccountName: string;
-  bankName: string;
-  bankCardNo: string;
-  bankBranchCode: string;
-}
-
-/** What is given back of a line of an order. */
-export interface ServiceRefund {
-  id: string;
-  orderId: string;
-  /** The line, and so many units of it. */
-  uuid: string;
-  num: number;
-  /** In yuan. */
-  amount: number;
-  reason: string;
-  /** One of `servicePayWayEnum`. */
-  payWay: string;
-  /** One of `REFUND_STATUS_ENUM`. */
-  state: number;
-  createTime: string;
-  staffPin: string;
-  /** What tells the application from others, and is the same when it is sent again. */
-  formId?: string;
-  /** So many times it was asked for again, after it had failed. */
-  retries?: number;
-  account?: RefundAccount;
 }
 
 const refunds = stored(

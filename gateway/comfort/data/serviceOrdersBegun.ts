@@ -7,7 +7,7 @@ import type { Order, SoldLine } from '../../order/data/orderRecords';
 import { openMinutesAgo } from '../../order/data/ordersBegun';
 import type { Contract } from './contractRecords';
 import { begunContracts, soldLines } from './contractsBegun';
-import type { ServiceRefund } from './serviceOrders';
+import type { ServiceRefund } from './serviceRefundRecords';
 
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 const BY_CODE = 1;

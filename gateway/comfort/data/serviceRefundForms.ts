@@ -1,7 +1,7 @@
 import { REFUND_STATUS_ENUM as REFUND } from '#/features/comfort/enums';
 import type { Application } from '../../approvals/data/approvalRecords';
 import type { Order } from '../../order/data/orderRecords';
-import type { ServiceRefund } from './serviceOrders';
+import type { ServiceRefund } from './serviceRefundRecords';
 
 export const REFUND_FLOW = 'serviceRefundFlow';
 

@@ -7,15 +7,14 @@ import { isCancelled, refundOrder } from '../../order/data/orders';
 import {
   keepRefund,
   newRefundId,
-  type RefundAccount,
   refundById,
   refundsOfOrder,
-  type ServiceRefund,
   serviceOrderById,
   servicePayWay,
   unitsLeft,
 } from './serviceOrders';
 import { applicationForServiceRefund, isFailedRefund, isRefunded } from './serviceRefundForms';
+import type { RefundAccount, ServiceRefund } from './serviceRefundRecords';
 
 interface Wanted extends Pick<ServiceRefund, 'uuid' | 'num' | 'reason' | 'staffPin' | 'formId'> {
   account?: RefundAccount;

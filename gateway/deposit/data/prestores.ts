@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { OwnedCoupon } from '../../checkout/data/settlePurse';
+import type { OwnedCoupon } from '../../checkout/data/ownedCoupon';
 import { stored } from '../../core/store';
 import { REFUND, refundStateOf, WAITS } from './deposits';
 import type { DepositRefund } from './depositsBegun';

@@ -1,22 +1,7 @@
 import dayjs from 'dayjs';
 import { stored } from '../../core/store';
+import type { FollowUp } from './followUpRecords';
 import { begunFollowUps } from './followUpsBegun';
-
-/** What a staff member has noted of a talk with a customer. */
-export interface FollowUp {
-  id: string;
-  staffPin: string;
-  /** 1 interested, 2 not, 3 annoyed, 4 not reached, 5 to follow up. */
-  intentionTag: number;
-  content: string;
-  at: string;
-  /** When to ask again. */
-  followTime?: string;
-  /** The number that the customer gave. */
-  phone?: string;
-  /** When they were called before, the newest first: "YYYY-MM-DD HH:mm". */
-  calls?: readonly string[];
-}
 
 /** By the number of what the talk was about: an order, a deposit, a prepayment, or a customer of a lead. */
 const followUps = stored<Record<string, FollowUp[]>>('followUps', begunFollowUps);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { FollowUp } from './followUps';
+import type { FollowUp } from './followUpRecords';
 import { allLeads } from './leads';
 
 const words: ReadonlyArray<readonly [intentionTag: number, content: string]> = [

@@ -1,5 +1,5 @@
 import { type RecordedCall, VoiceSummaryStatusEnum } from '#/features/followUp/shared/followUpRecords';
-import type { FollowUp } from './followUps';
+import type { FollowUp } from './followUpRecords';
 
 const { PARSING, INTENTION, RISK, NO_VALID_INFO } = VoiceSummaryStatusEnum;
 

@@ -1,4 +1,4 @@
-import type { KeptMessage } from '../../message/data/messages';
+import type { KeptMessage } from '../../message/data/keptMessage';
 import { followUpsOf } from './followUps';
 import { leadsFoundFor } from './leads';
 

@@ -12,19 +12,9 @@ import type { Order } from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
 import { reachableFor } from '../../permissions/data/menus';
 import type { Post } from '../../session/data/staff';
+import type { KeptMessage } from './keptMessage';
 import type { MessageKind } from './messageGroups';
 import { notices } from './messageNotices';
-
-/** A message as somebody gets it. */
-export interface KeptMessage {
-  id: string;
-  kind: MessageKind;
-  title: string;
-  content: string;
-  /** "YYYY-MM-DD HH:mm:ss". */
-  createTime: string;
-  jump?: MessageJump & { startUserName?: string; startVexaPin?: string };
-}
 
 const began = Date.now();
 const minutesAgo = (minutes: number) => dayjs(began).subtract(minutes, 'minute').format(TIME);

@@ -1,7 +1,7 @@
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
 import type { InvoiceInfo } from '#/features/checkout/shared/settlementRecords';
-import type { QuotationApproval } from '../../approvals/data/quotationApprovals';
+import type { QuotationApproval } from '../../approvals/data/quotationFlows';
 import type { KeptAddress } from '../../customer/data/customerAddresses';
 import type { PhotoCheck } from './photoChecks';
 

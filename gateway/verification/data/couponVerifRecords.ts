@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { CouponInvoice } from '#/features/verification/coupons/couponRecords';
-import type { OwnedCoupon } from '../../checkout/data/settlePurse';
+import type { OwnedCoupon } from '../../checkout/data/ownedCoupon';
 import { stored } from '../../core/store';
 import { mainlandBuyers as buyers } from '../../customer/data/customers';
 import { dice } from '../../product/data/goods';

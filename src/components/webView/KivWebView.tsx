@@ -7,7 +7,6 @@ import {
   type HostWebViewHandle,
   type HostWebViewProps,
   type WebPageError,
-  type WebPageMessage,
   type WebPageState,
 } from '#/components/webView/HostWebView';
 import { t } from '#/i18n/i18n';
@@ -16,16 +15,12 @@ import { isANDROID } from '#/shell/platform';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
 import { loggable } from './loggable';
+import type { CloseReason, WebViewMessageEvent } from './pageMessages';
 import { pageStartScript } from './pageScripts';
 import { registerShareApps } from './shareHandlers';
 import { useKeyboardForPage } from './useKeyboardForPage';
 import { usePageBridge } from './usePageBridge';
 import { useWhenOnTop } from './useWhenOnTop';
-
-/** What a page hands over when it closes, or why it has to. */
-export type CloseReason = { message?: string; type?: number } & Record<string, unknown>;
-
-export type WebViewMessageEvent = NativeSyntheticEvent<WebPageMessage>;
 
 export interface KivWebViewHandle {
   /** Whether the page has a history to go back in. */

@@ -10,17 +10,8 @@ import { Global } from '#/shell/Global';
 import { firstOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
+import type { BridgeHandler } from './pageMessages';
 import { checkShareAppInstall, doThirdShare } from './shareHandlers';
-
-/** Answers a page. Without a name to call, the page wants no answer; `log` false keeps the answer out of the log. */
-export type DoCallback = (callbackId: string | undefined, data: unknown, log?: boolean) => void;
-
-/** Carries out what a page asks for and answers once. What a page sends may have any shape. */
-export type BridgeHandler = (
-  params: Record<string, unknown>,
-  callbackId: string | undefined,
-  doCallback: DoCallback,
-) => void | Promise<void>;
 
 const ResultCodeEnum = { success: 0 } as const;
 

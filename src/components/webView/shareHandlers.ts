@@ -4,7 +4,7 @@ import { KivWxWork, type WxWorkShareRequest } from '#/host/KivWxWork';
 import { type ShareApp, ShareAppEnum } from '#/host/shareApps';
 import { weChatSdkConfig, wxWorkSdkConfig } from '#/shell/config';
 import { KivLog } from '#/shell/log';
-import type { BridgeHandler } from './bridgeHandlers';
+import type { BridgeHandler } from './pageMessages';
 
 /** Without it, neither of the two applications takes anything. A host that lacks one shares nothing there. */
 export async function registerShareApps(): Promise<void> {

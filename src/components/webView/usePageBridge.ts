@@ -3,10 +3,10 @@ import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { getJsDevMode } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { isRecord, parseRecord } from '#/shell/utils/records';
-import { bridgeHandlers, type DoCallback } from './bridgeHandlers';
-import type { CloseReason, WebViewMessageEvent } from './KivWebView';
+import { bridgeHandlers } from './bridgeHandlers';
 import { loggable } from './loggable';
 import { ownOriginOf } from './ownPages';
+import type { CloseReason, DoCallback, WebViewMessageEvent } from './pageMessages';
 import { bridgeObjectCall, onlyOn, pageCall } from './pageScripts';
 
 interface PageRequest {

@@ -8,9 +8,8 @@ import { useColumns } from '#/components/useColumns';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { useBackKey } from '#/shell/useBackKey';
-import { cashierTabs } from './cashierOrders';
+import { cashierTabs, type OrderKind } from './cashierOrders';
 
-export type OrderKind = 'goodsOrder' | 'dailyDepositOrder';
 const kinds: readonly (OrderKind & MessageKey)[] = ['goodsOrder', 'dailyDepositOrder'];
 
 interface TitleProps {

@@ -8,9 +8,8 @@ import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
-import type { OrderKind } from './CashierHead';
 import CashierOrderList from './CashierOrderList';
-import { masterToPay, openOrder, toScanPage } from './cashierOrders';
+import { masterToPay, type OrderKind, openOrder, toScanPage } from './cashierOrders';
 
 const LIST = 'app.ordering.order.queryOrderForPage';
 const DETAIL = 'app.ordering.order.queryOrderDetail';

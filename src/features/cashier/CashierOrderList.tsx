@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { setCashierOrderListPV } from '#/shell/tracks/staff';
-import type { OrderKind } from './CashierHead';
+import type { OrderKind } from './cashierOrders';
 import { DepositOrders } from './DepositOrders';
 import { GoodsOrders } from './GoodsOrders';
 
@@ -9,12 +9,6 @@ interface Props {
   needReloadId?: number;
   /** "XSDD" or "RCDJ": what was paid. */
   orderType?: string;
-}
-
-export interface KindProps {
-  needReloadId?: number;
-  /** Begins anew, with the same kind of orders or the other one. */
-  changeOrderType: (kind: OrderKind) => void;
 }
 
 /** The store's orders as its cashier needs them: those that wait for money, and those that are paid. */

@@ -2,8 +2,14 @@ import { type ReactNode, useState } from 'react';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import type { MessageKey } from '#/i18n/i18n';
-import { CashierSearch, CashierTabs, KindMenu, KindTitle, type OrderKind } from './CashierHead';
-import { toScanPage } from './cashierOrders';
+import { CashierSearch, CashierTabs, KindMenu, KindTitle } from './CashierHead';
+import { type OrderKind, toScanPage } from './cashierOrders';
+
+export interface KindProps {
+  needReloadId?: number;
+  /** Begins anew, with the same kind of orders or the other one. */
+  changeOrderType: (kind: OrderKind) => void;
+}
 
 interface Props {
   kind: OrderKind;

@@ -7,8 +7,7 @@ import { payDaily } from '#/features/deposit/shared/daily/payDaily';
 import { useDocuments } from '#/features/deposit/shared/documents/useDocuments';
 import { t } from '#/i18n/i18n';
 import { CashierDepositCard } from './CashierDepositCard';
-import type { KindProps } from './CashierOrderList';
-import { CashierPage } from './CashierPage';
+import { CashierPage, type KindProps } from './CashierPage';
 
 /** What waits for money, and what is paid. */
 const tabs = [

@@ -7,8 +7,7 @@ import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { CashierOrderCard } from './CashierOrderCard';
-import type { KindProps } from './CashierOrderList';
-import { CashierPage } from './CashierPage';
+import { CashierPage, type KindProps } from './CashierPage';
 import { cashierTabs, masterToPay, openOrder } from './cashierOrders';
 
 const statesOf = (tab: number) => cashierTabs[tab]?.states ?? '';

@@ -11,8 +11,9 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
-import type { OrderKind } from './CashierHead';
 import { readOrderCode } from './readOrderCode';
+
+export type OrderKind = 'goodsOrder' | 'dailyDepositOrder';
 
 const CASHIER_LIST = 'CashierOrderList';
 

@@ -1,3 +1,4 @@
+import type { LanguageUpdateQuery } from '#/features/languages/internationalizationService';
 import { NativeUtils } from '#/host/VexaKivI18nBundleFetcher';
 import type { LanguageData } from '#/i18n/i18n';
 import { recall, remember } from '#/shell/storage';
@@ -37,12 +38,6 @@ interface StartLanguage {
 interface CurVersionInfo {
   curVersionId: VersionId;
   curVersionType: CurVersionType;
-}
-
-export interface LanguageUpdateQuery {
-  productCode: string;
-  langCode: string;
-  versionId: VersionId;
 }
 
 /** What the application gives the fetcher. */

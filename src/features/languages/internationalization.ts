@@ -12,12 +12,13 @@ import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import {
   type Country,
   type LanguageUpdate,
+  type LanguageUpdateQuery,
   queryCountryList,
   queryLanguageList,
   queryLanguageUpdate,
   type SupportedLanguages,
 } from './internationalizationService';
-import { KivI18nBundleFetcher, type LanguageUpdateQuery } from './KivI18nBundleFetcher';
+import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
 import {
   type Currency,
   type CurrentCountry,

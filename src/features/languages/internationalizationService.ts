@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
-import type { LanguageUpdateQuery } from './KivI18nBundleFetcher';
+import type { VersionId } from './languageFiles';
 
 export interface Country {
   countryCode: string;
@@ -19,6 +19,12 @@ export interface SupportedLanguages {
   defaultLangCode: string;
   defaultLangName: string;
   supportLangList: { langCode: string; langName: string }[];
+}
+
+export interface LanguageUpdateQuery {
+  productCode: string;
+  langCode: string;
+  versionId: VersionId;
 }
 
 /** The newest version of a language's texts, and what changed since the version asked about. */

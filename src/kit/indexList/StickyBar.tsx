@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { VexaDevice } from '../device';
 import { BG_DARK_2, CT_DARK_1, CT_DARK_3 } from '../palette';
-import { type ColorTheme, mergeStyle } from '../theme';
+import { mergeStyle } from '../theme';
 import { type SlidePlace, slideStyle, useSlide } from '../useSlide';
+import type { ColorTheme } from '../VexaAppearance';
 import { VexaThemeText } from '../VexaThemeText';
 import { VexaTouchable } from '../VexaTouchable';
 

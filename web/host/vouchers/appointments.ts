@@ -1,5 +1,5 @@
 import { appointments, scannedCodeOf } from '../../../gateway/verification/data/appointments';
-import type { Voucher } from './index';
+import type { Voucher } from './voucher';
 
 export const bookedVisits: readonly Voucher[] = appointments.map((one) => ({
   name: `预约 ${one.activityName}`,

@@ -1,5 +1,5 @@
 import { platformCodes, scannedCodeOf } from '../../../gateway/verification/data/couponVerifCodes';
-import type { Voucher } from './index';
+import type { Voucher } from './voucher';
 
 const platforms = { 20: '抖音', 30: '点评' };
 

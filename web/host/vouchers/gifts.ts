@@ -1,5 +1,5 @@
 import { giftReceipts, sampleCards } from '../../../gateway/verification/data/giftReceiptForms';
-import type { Voucher } from './index';
+import type { Voucher } from './voucher';
 
 const receipts = giftReceipts.slice(0, 4).map(({ activityName, receiveFormNum }) => ({
   name: `领取单 ${activityName}`,

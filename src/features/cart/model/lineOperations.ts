@@ -13,7 +13,8 @@ import type {
 import type { CartService } from '../shared/model/cartService';
 import { ask, type CartName, cartRequest, ownerOf } from '../shared/model/question';
 import type { CartState } from './cartState';
-import { type CartAnswer, operate } from './operate';
+import type { CartAnswer } from './loadCart';
+import { operate } from './operate';
 import { lastOfBurst } from './quantities';
 
 /** Gives the answer after a success, and nothing after a failure. */

@@ -1,9 +1,11 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { getAddress } from '#/features/customer/shared/address/addressService';
+import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { CartInfo, CartOwner } from '../shared/cartRecords';
 import { ask, type CartName } from '../shared/model/question';
-import type { CartAnswer } from './operate';
+
+export type CartAnswer = ServiceResult<CartInfo>;
 
 /** The page that has asked says these itself. */
 const silentCodes = ['80000101', '80000102', '2010239', '2010240'];

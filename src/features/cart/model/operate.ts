@@ -1,16 +1,14 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import type { CartInfo, CartOwner } from '../shared/cartRecords';
+import type { CartOwner } from '../shared/cartRecords';
 import { cartServices } from '../shared/model/cartService';
 import { ask, type CartName, cartRequest } from '../shared/model/question';
 import { getExternalOrderCode } from '../shared/settle/smartComfort';
 import { keepEqual } from './keepEqual';
-import { showCart } from './loadCart';
-
-export type CartAnswer = ServiceResult<CartInfo>;
+import { type CartAnswer, showCart } from './loadCart';
 
 interface Operation<P> {
   cart: CartName;

@@ -15,8 +15,7 @@ import { useSelect } from '#/shell/store';
 import { CallButton } from '../shared/call/CallButton';
 import { requestPrivacyCall } from '../shared/call/privacyCall';
 import { IntentionTagEnum, REMARK_LENGTH } from '../shared/followUpRecords';
-import type { FollowedCustomer } from '../shared/panel/CustomOpenBorder';
-import { type FollowedDocument, submitCustomOpenBorder, type Visit } from './followUpService';
+import { type FollowedCustomer, type FollowedDocument, submitCustomOpenBorder, type Visit } from './followUpService';
 import { VisitList } from './VisitList';
 
 interface Props {

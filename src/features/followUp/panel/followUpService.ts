@@ -10,6 +10,17 @@ export interface FollowedDocument {
   sourceTypeList: readonly number[];
 }
 
+export interface FollowedCustomer {
+  /** As the record has it, which may be encrypted. Without one, staff type it. */
+  customerName?: string;
+  /** What of the name may be read. */
+  shownName?: string;
+  customerPhoneEncrypt?: string;
+  customerPin?: string;
+  /** What the document is called. */
+  modulesName?: string;
+}
+
 /** What was noted of a talk with a customer. */
 export interface Visit {
   id?: string;

@@ -6,13 +6,9 @@ import { StoreSalesBoard } from './boards/StoreSalesBoard';
 import { MenuGrid } from './menus/MenuGrid';
 import { DynamicNewsConnected } from './news/DynamicNews';
 import { ProductListArea } from './products/ProductListArea';
+import type { SectionProps } from './sectionProps';
 import { ManagerTaskDashboard } from './tasks/ManagerTaskDashboard';
 import type { SectionName } from './templateConfig';
-
-export interface SectionProps {
-  /** Room above the section. */
-  topSpacing?: number;
-}
 
 /** The components of the home's sections. Each loads itself. */
 export const sectionComponents: Readonly<Record<SectionName, ComponentType<SectionProps>>> = {

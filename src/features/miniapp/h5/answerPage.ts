@@ -1,4 +1,4 @@
-import type { DoCallback } from '#/components/webView/bridgeHandlers';
+import type { DoCallback } from '#/components/webView/pageMessages';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { request } from '#/net/request';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useColors } from '#/components/styles';
-import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
+import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
+import type { CloseReason } from '#/components/webView/pageMessages';
 import { useClosePage } from '#/shell/closePage';
 import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';

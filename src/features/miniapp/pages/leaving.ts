@@ -1,4 +1,4 @@
-import type { CloseReason } from '#/components/webView/KivWebView';
+import type { CloseReason } from '#/components/webView/pageMessages';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 

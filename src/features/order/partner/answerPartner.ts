@@ -1,5 +1,6 @@
 import { explainStorageDenial } from '#/components/dialog/storageDenial';
-import { type DoCallback, scan } from '#/components/webView/bridgeHandlers';
+import { scan } from '#/components/webView/bridgeHandlers';
+import type { DoCallback } from '#/components/webView/pageMessages';
 import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivWechatShare, type MiniProgramCard, type WechatShareRequest } from '#/host/KivWechatShare';

@@ -1,25 +1,13 @@
-import type { ScreenRecording, ScreenRecordStatus } from '#/host/KivScreenRecordModule';
 import { IOSVideoFrameRate, IOSVideoQuality } from '#/host/recordingQuality';
 import { isPrdEnv } from '#/shell/config';
 import { isIOS } from '#/shell/platform';
 import { broadcastRecorder } from '../assess/screen/broadcastRecorder';
 import { ownRecorder } from '../assess/screen/ownRecorder';
+import type { ScreenRecorder, Tell } from '../assess/screen/platformRecorder';
 import { recordingSettings } from '../camera/recordingSettings';
 
 /** In ms: no recording takes longer. */
 export const SCREEN_RECORD_MAX_MS = 600_000;
-
-export type Tell = (status: ScreenRecordStatus) => void;
-
-/** Records the whole screen, whatever is done on it. */
-export interface ScreenRecorder {
-  isAvailable: () => boolean;
-  /** Asks the user. Rejects when nothing will be recorded. */
-  start: (recording: ScreenRecording) => Promise<void>;
-  /** Answers whether the application can end a recording itself. */
-  stop: () => Promise<boolean>;
-  isRecording: () => Promise<boolean>;
-}
 
 const listeners = new Set<Tell>();
 const tell: Tell = (status) => {

@@ -7,8 +7,8 @@ import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { Amount } from '#/shell/utils/amounts';
 import { deliveryModesOf } from '../shared/detail/deliveryModes';
-import { educationSale, type Sale, termsOf } from '../shared/detail/saleRules';
-import { type GoodsSale, useGoodsSale } from '../shared/goodsSale';
+import { educationSale, termsOf } from '../shared/detail/saleRules';
+import { type GoodsSale, type Sale, useGoodsSale } from '../shared/goodsSale';
 import { buyerKeyOf } from './buyer';
 import { useDetailState } from './useDetailState';
 

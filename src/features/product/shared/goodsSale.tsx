@@ -2,7 +2,15 @@ import { type ComponentType, createContext, type ReactNode, useContext, useMemo 
 import type { SaleCartName } from '#/features/cart/shared/model/question';
 import type { maySell } from '#/features/permissions/shared/maySell';
 import { OverlayFrame } from '#/kit/Portal';
-import type { Sale } from './detail/saleRules';
+import type { BusinessTypes } from './detail/productRecords';
+
+/** What a kind of sale means for the gateway. */
+export interface Sale {
+  /** For the queries of the product. */
+  businessTypes: BusinessTypes;
+  /** For the authorization of the customer. */
+  authorizedScene: number;
+}
 
 /** The sale that a page of goods serves: deposits on later deliveries have models, pages and a cart of their own. */
 export interface GoodsSale {

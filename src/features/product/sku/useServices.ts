@@ -1,12 +1,28 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail, ProductDeviceInfo } from '../shared/detail/productRecords';
 import type { ChosenService } from '../shared/sku/chosenService';
-import type { KivProductSkuProps } from '../shared/sku/KivProductSku';
 import { categoriesOf, choicesOf, chosenServices, deliveriesOf, offersOf, press, withBought } from './services';
 import { isVariantOf } from './variants';
 
+export interface ServiceProps {
+  productDetailInfo: Partial<ProductDetail>;
+  productDeviceInfo?: ProductDeviceInfo | readonly never[] | null;
+  /** Chosen from the start. */
+  extendWarrantyInfo?: readonly ChosenService[];
+  /** What the screen holds as chosen; it counts when the panel appears, without `extendWarrantyInfo`. */
+  detailPageServiceProduct?: readonly ChosenService[];
+  /** The choice has changed by itself. Presses don't come here: `onSubmit` gives the whole choice. */
+  onSetServiceProduct?: (services: readonly ChosenService[]) => void;
+  /** Begins with the installation of an air conditioner, and asks before it is taken back. */
+  isCac?: boolean;
+  /** Begins with the installation of an air conditioner. */
+  cacFlag?: boolean;
+  /** Nothing is sold without a choice of delivery and installation, and the guide makes it. */
+  requiredInstallationService?: boolean;
+}
+
 /** The services on offer for the sku on show, and those that are chosen. */
-export function useServices(props: KivProductSkuProps) {
+export function useServices(props: ServiceProps) {
   const { productDetailInfo: product, productDeviceInfo, extendWarrantyInfo: bought, onSetServiceProduct } = props;
   const withInstallation = Boolean(props.isCac || props.cacFlag);
   const requiresDelivery = Boolean(props.requiredInstallationService);

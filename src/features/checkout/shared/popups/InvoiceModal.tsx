@@ -1,6 +1,7 @@
 import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
 import { CheckoutPanel } from '../../popups/CheckoutPanel';
-import { OrderInvoicePopup, type OrderInvoicePopupProps } from '../../popups/papers/invoice/OrderInvoicePopup';
+import { OrderInvoicePopup } from '../../popups/papers/invoice/OrderInvoicePopup';
+import type { OrderInvoicePopupProps } from '../../popups/papers/invoice/OrderInvoicePopupProps';
 import type { Invoice } from './invoice/invoiceRecords';
 
 type Passed =

@@ -6,19 +6,13 @@ import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { useSteady } from '#/shell/useSteady';
 import { FollowUpForm } from '../../panel/FollowUpForm';
-import { type FollowedDocument, getCustomOpenBorderDetails, type Visit } from '../../panel/followUpService';
+import {
+  type FollowedCustomer,
+  type FollowedDocument,
+  getCustomOpenBorderDetails,
+  type Visit,
+} from '../../panel/followUpService';
 import { cancelPrivacyCall } from '../call/privacyCall';
-
-export interface FollowedCustomer {
-  /** As the record has it, which may be encrypted. Without one, staff type it. */
-  customerName?: string;
-  /** What of the name may be read. */
-  shownName?: string;
-  customerPhoneEncrypt?: string;
-  customerPin?: string;
-  /** What the document is called. */
-  modulesName?: string;
-}
 
 export interface FollowUpProps {
   params: FollowedDocument;

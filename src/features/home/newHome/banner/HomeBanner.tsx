@@ -17,7 +17,7 @@ import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Banner } from '../../homeService';
 import { useRegisterRefresh } from '../refresh';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { BANNER_GAP, BANNER_ITEM_HEIGHT, BANNER_ITEM_WIDTH, buildLoopData, getScrollX } from './bannerLoop';
 import { openBanner } from './bannerTarget';
 

@@ -15,7 +15,7 @@ import { CommissionSection } from '../../figures/CommissionSection';
 import type { Commission } from '../../figures/commission';
 import type { Figures } from '../../figures/figures';
 import { PerformancePlaceholder, PerformanceSection } from '../../figures/PerformanceSection';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { Card } from './Card';
 import { useDashboard } from './useDashboard';
 

@@ -9,7 +9,7 @@ import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { type Figures, figure, toWan } from '../../figures/figures';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { Card } from './Card';
 import { FigureColumns } from './FigureColumns';
 import { type GoldenMonthEvent, goldenMonthPage, periodOf } from './goldenMonth';

@@ -6,7 +6,7 @@ import { wob_ma_uuid } from '#/shell/miniApps';
 import { useSelect } from '#/shell/store';
 import { figure, toWan } from '../../figures/figures';
 import { newHomeTabTypeEnum } from '../../footerTabs';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { Card } from './Card';
 import { FigureColumns } from './FigureColumns';
 import { openWob } from './openWob';

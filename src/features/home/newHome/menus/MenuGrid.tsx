@@ -8,7 +8,7 @@ import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
 import { dispatch, useSelect } from '#/shell/store';
 import { homeMenuItemClick } from '../../shared/menuDispatch';
 import { useRegisterRefresh } from '../refresh';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { MenuTile, TilePlaceholder } from './MenuTile';
 import { tilesOf } from './menuTiles';
 import { useTileCount } from './useTileCount';

@@ -14,7 +14,7 @@ import { newHomeTabTypeEnum } from '../../footerTabs';
 import { type Article, queryArticleList } from '../../homeService';
 import { ownerOf } from '../../shared/owner';
 import { Card } from '../boards/Card';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { useAnswer } from '../useSection';
 
 const SHOWN = 5;

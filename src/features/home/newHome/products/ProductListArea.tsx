@@ -7,7 +7,7 @@ import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { useRegisterRefresh } from '../refresh';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { CategoryBar, CategoryPlaceholder } from './CategoryBar';
 import { OldProductCard } from './OldProductCard';
 import { handleProductButtonClick } from './openProduct';

@@ -13,7 +13,7 @@ import {
 import { dispatch, useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 import { Card } from '../boards/Card';
-import type { SectionProps } from '../sections';
+import type { SectionProps } from '../sectionProps';
 import { useSection } from '../useSection';
 import { ApprovalList, ApprovalPlaceholder } from './ApprovalList';
 import { CountCards } from './CountCards';

@@ -8,8 +8,8 @@ import { sessionKeyOf } from '../../pages/sessionKeyOf';
 import { aiSimulationModeEnum } from '../../talk/enums';
 import type { AssessExamProps } from '../assessRecords';
 import { openItemOf } from '../items';
-import { recordedFor, recordScreen } from './recordScreen';
-import { ScreenRecording, type ScreenVideo } from './ScreenRecording';
+import { recordedFor, recordScreen, type ScreenVideo } from './recordScreen';
+import { ScreenRecording } from './ScreenRecording';
 
 /** Whom the item is about: the one that was chosen, else the first of those that there are. */
 function primaryPersona({ personaCode, personaName, personaList }: AssessExamProps) {

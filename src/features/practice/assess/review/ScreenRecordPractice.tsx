@@ -9,8 +9,8 @@ import { aiSimulationModeEnum } from '../../talk/enums';
 import { submitIndependentPracticeWithEnqueue } from '../../talk/submitPractice';
 import type { PracticeResult } from '../../talk/talkRecords';
 import { backToMiniApp } from '../endItem';
-import { forgetTask, recordedFor, recordScreen } from './recordScreen';
-import { ScreenRecording, type ScreenVideo } from './ScreenRecording';
+import { forgetTask, recordedFor, recordScreen, type ScreenVideo } from './recordScreen';
+import { ScreenRecording } from './ScreenRecording';
 
 interface Props extends Partial<ScreenVideo> {
   scenarioCode?: string;

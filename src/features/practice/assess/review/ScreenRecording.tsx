@@ -16,15 +16,8 @@ import { SuccessConditionsPanel } from '../../pages/panels/SuccessConditionsPane
 import { TopBar } from '../../pages/TopBar';
 import { isBusy } from '../screen/isBusy';
 import { RecordedScreen } from './RecordedScreen';
-import { forgetTask } from './recordScreen';
+import { forgetTask, type ScreenVideo } from './recordScreen';
 import { useScenario } from './useScenario';
-
-/** A video with the session that it was recorded for. */
-export interface ScreenVideo {
-  sessionKey: string;
-  videoPath: string;
-  durationSec: number;
-}
 
 /** Wherein a practice and an item of a test differ. */
 interface ScreenTask {

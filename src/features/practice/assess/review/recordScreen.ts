@@ -4,7 +4,13 @@ import type { ScreenRecordResume } from '../assessRecords';
 import { dropTask } from '../screen/giveUp';
 import type { Recorded } from '../screen/handOver';
 import { isBusy } from '../screen/isBusy';
-import type { ScreenVideo } from './ScreenRecording';
+
+/** A video with the session that it was recorded for. */
+export interface ScreenVideo {
+  sessionKey: string;
+  videoPath: string;
+  durationSec: number;
+}
 
 type Task = Omit<ScreenRecordResume, 'startedScreenRecord' | 'videoPath' | 'durationSec' | 'onRecordStopped'>;
 

@@ -3,7 +3,7 @@ import { onBroadcastFinished, screenRecordHost } from '#/host/KivScreenRecordMod
 import { t } from '#/i18n/i18n';
 import { IOS_BROADCAST_EXTENSION_BUNDLE_ID } from '#/shell/config';
 import { KivLog } from '#/shell/log';
-import type { ScreenRecorder, Tell } from '../../shared/screenRecorder';
+import type { ScreenRecorder, Tell } from './platformRecorder';
 
 /** In ms. The system doesn't say when a broadcast begins. */
 const LOOK_EVERY = 500;

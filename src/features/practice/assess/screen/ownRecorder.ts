@@ -1,5 +1,5 @@
 import { onScreenRecordStatus, screenRecordHost } from '#/host/KivScreenRecordModule';
-import type { ScreenRecorder, Tell } from '../../shared/screenRecorder';
+import type { ScreenRecorder, Tell } from './platformRecorder';
 
 /** Android records by itself, and ends it when it is asked to. */
 export function ownRecorder(tell: Tell): ScreenRecorder {

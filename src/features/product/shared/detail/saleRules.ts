@@ -1,15 +1,8 @@
 import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import { type GoodsSale, normalSale } from '../goodsSale';
-import { type BusinessTypes, businessTypesEnum, type ProductDetail } from './productRecords';
-
-export interface Sale {
-  /** For the queries of the product. */
-  businessTypes: BusinessTypes;
-  /** For the authorization of the customer. */
-  authorizedScene: number;
-}
+import { type GoodsSale, normalSale, type Sale } from '../goodsSale';
+import { businessTypesEnum, type ProductDetail } from './productRecords';
 
 const { NORMAL, ENGINEMACH, APPLEEDU } = businessTypesEnum;
 const sales: Partial<Record<string, Sale>> = {

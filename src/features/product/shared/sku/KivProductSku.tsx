@@ -11,10 +11,10 @@ import type { MemberPrices } from '../../sku/prices';
 import { DeliveryChoice, ServiceChoice } from '../../sku/ServiceChoice';
 import { SkuHead } from '../../sku/SkuHead';
 import { hasSelectedLandingMatch, isSame, serviceOf } from '../../sku/services';
-import { useServices } from '../../sku/useServices';
+import { type ServiceProps, useServices } from '../../sku/useServices';
 import { useVariant } from '../../sku/useVariant';
 import { VariantChoice } from '../../sku/VariantChoice';
-import type { ProductDetail, ProductDeviceInfo, WarrantyCategory, WarrantyItem } from '../detail/productRecords';
+import type { ProductDetail, WarrantyCategory, WarrantyItem } from '../detail/productRecords';
 import type { ChosenService } from './chosenService';
 
 export interface KivProductSkuHandle {
@@ -24,18 +24,11 @@ export interface KivProductSkuHandle {
   selectDeviceInfo(option: WarrantyItem, category: WarrantyCategory): void;
 }
 
-export interface KivProductSkuProps {
+export interface KivProductSkuProps extends ServiceProps {
   ref?: Ref<KivProductSkuHandle>;
   /** The panel stays mounted while it is hidden, so that it keeps what was chosen. */
   visible: boolean;
   productDetailInfo: Partial<ProductDetail> & MemberPrices;
-  productDeviceInfo?: ProductDeviceInfo | readonly never[] | null;
-  /** Chosen from the start. */
-  extendWarrantyInfo?: readonly ChosenService[];
-  /** What the screen holds as chosen; it counts when the panel appears, without `extendWarrantyInfo`. */
-  detailPageServiceProduct?: readonly ChosenService[];
-  /** The choice has changed by itself. Presses don't come here: `onSubmit` gives the whole choice. */
-  onSetServiceProduct?: (services: readonly ChosenService[]) => void;
   /**
    * Loads another variant. The promise ends once it shows or could not be loaded; until then nothing can be
    * submitted, and a variant that didn't come is no longer marked.
@@ -43,12 +36,6 @@ export interface KivProductSkuProps {
   searchProduct?: (skuId: string) => Promise<unknown>;
   /** A chosen installation of an air conditioner was pressed (only with `isCac`). */
   onAlertAc?: (option: WarrantyItem, category: WarrantyCategory) => void;
-  /** Begins with the installation of an air conditioner, and asks before it is taken back. */
-  isCac?: boolean;
-  /** Begins with the installation of an air conditioner. */
-  cacFlag?: boolean;
-  /** Nothing is sold without a choice of delivery and installation, and the guide makes it. */
-  requiredInstallationService?: boolean;
   /** The variant can't be changed here. */
   hideSelecteSku?: boolean;
   /** The price that the page shows. */

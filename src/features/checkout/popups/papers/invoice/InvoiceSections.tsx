@@ -9,7 +9,7 @@ import { personalName } from '../../../shared/popups/invoice/entries';
 import { useEntry, useForm } from '../../../shared/popups/invoice/form';
 import type { InvoiceQualification } from '../../../shared/settlementRecords';
 import { MailingFields } from './MailingFields';
-import type { OrderInvoicePopupProps } from './OrderInvoicePopup';
+import type { OrderInvoicePopupProps } from './OrderInvoicePopupProps';
 import type { Offers } from './offers';
 
 type Props = Pick<OrderInvoicePopupProps, 'checkAddress' | 'addedTaxInvoiceInfo'> & {

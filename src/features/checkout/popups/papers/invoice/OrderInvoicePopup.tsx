@@ -3,45 +3,14 @@ import { ScrollView } from 'react-native';
 import { toast } from '#/components/dialog/KivToast';
 import { PopupFrame } from '#/components/sheet/PopupFrame';
 import { useCommonStyles } from '#/components/styles';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { checkInvoice, invoiceOf } from '../../../shared/popups/invoice/checkInvoice';
 import { FormContext, type InvoiceForm, keepForm } from '../../../shared/popups/invoice/form';
-import type { Invoice, MailingRegion } from '../../../shared/popups/invoice/invoiceRecords';
-import type { InvoiceQualification } from '../../../shared/settlementRecords';
 import { usePopupStyles } from '../../styleSheet';
 import { InvoiceSections } from './InvoiceSections';
 import { MailingRegionPanel } from './MailingRegionPanel';
+import type { OrderInvoicePopupProps } from './OrderInvoicePopupProps';
 import { type Offers, offersOf } from './offers';
-
-export interface OrderInvoicePopupProps {
-  customerPhone?: string;
-  email?: string;
-  invoicePersonalName?: string;
-  companyName?: string;
-  companyCode?: string;
-  /** Codes as in the invoice. */
-  type?: number;
-  invoiceTitle?: number | null;
-  invoiceContent?: number;
-  addedTaxContacts?: string;
-  notCheckAddress?: boolean;
-  addedTaxAddress?: MailingRegion | null;
-  addedTaxAddressDetail?: string;
-  /** The order's delivery address. */
-  checkAddress?: Partial<CustomerAddress> | null;
-  /** Without one there is no special invoice. */
-  addedTaxInvoiceInfo?: InvoiceQualification | null;
-  /** Special invoices are on offer; `config` decides it where it is given. */
-  hasAddedTax?: boolean;
-  /** "1": to persons, "2": to companies, "3": special invoices. */
-  config?: readonly string[] | null;
-  /** The name, or the taxpayer code, comes from elsewhere and isn't checked. */
-  isDisabledName?: boolean;
-  isDisabledTaxCode?: boolean;
-  onSubmitDate?: (invoice: Invoice) => void;
-  onHide?: () => void;
-}
 
 const onOffer = (codes: readonly number[], code: number) => (codes.includes(code) ? code : (codes[0] ?? code));
 

@@ -1,0 +1,4 @@
+export interface SectionProps {
+  /** Room above the section. */
+  topSpacing?: number;
+}
