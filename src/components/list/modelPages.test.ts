@@ -23,10 +23,15 @@ function open() {
     refreshing: false,
   };
   const model = { list: empty };
+  const pagesAsked: number[] = [];
   const load = modelPages<Row, Search>(({ id }) => id);
   return {
+    pagesAsked,
     set(change: Partial<ModelList<Row, Search>>) {
       model.list = { ...model.list, ...change };
+    },
+    reset() {
+      model.list = empty;
     },
     request: () => model.list.searchRequest,
     shown() {
@@ -37,10 +42,12 @@ function open() {
     renew: (...pages: string[]) =>
       load.renew({
         questions: pages.map((_, page) => ({ word: '', page })),
-        load: async ({ page }) => ({
-          success: true,
-          data: { content: pages[page]?.split('').map((id) => ({ id })), totalPages: 3 },
-        }),
+        async load({ page }) {
+          pagesAsked.push(page);
+          const rows = pages[page];
+          if (rows === '') return { success: false };
+          return { success: true, data: { content: rows?.split('').map((id) => ({ id })), totalPages: 3 } };
+        },
         now: () => model.list,
         show(list) {
           model.list = list;
@@ -54,7 +61,10 @@ function open() {
       const done = load({
         searchRequest: { word, page },
         page,
-        load: () => answer,
+        load() {
+          pagesAsked.push(page);
+          return answer;
+        },
         now: () => model.list,
         show(list) {
           model.list = list;
@@ -101,11 +111,25 @@ it('keeps its rows when a page fails, and asks for the same page again', async (
   const list = open();
   await list.ask('')('ab');
   await list.ask('', 1)(undefined);
-  list.set({ refreshing: true });
-  await list.ask('')(undefined);
   expect([list.shown(), list.request().page]).toEqual([['ab', error, false], 0]);
   await list.ask('', 1)('c');
   expect(list.shown()).toEqual(['abc', end, false]);
+});
+
+it('asks anew for what failed before it asks for the next page', async () => {
+  const list = open();
+  await list.ask('')('ab');
+  await list.ask('', 1)('cd');
+  list.set({ refreshing: true });
+  await list.ask('')(undefined);
+  expect(list.shown()).toEqual(['abcd', error, false]);
+  await list.ask('', 2)('x');
+  await list.renew('', 'cd');
+  await list.ask('', 2)('x');
+  expect([list.shown(), list.pagesAsked]).toEqual([
+    ['abcd', error, false],
+    [0, 1, 0, 0, 0, 0],
+  ]);
 });
 
 it('shows no rows of another question', async () => {
@@ -115,13 +139,14 @@ it('shows no rows of another question', async () => {
   expect([list.shown(), list.request().word]).toEqual([['', error, false], 'b']);
 });
 
-it.each([{ loadingState: end }, { loadingState: loading, searchRequest: { word: '', page: 0 } }])(
-  'shows nothing that was asked for before the model was reset',
-  async (reset) => {
-    const list = open();
-    const first = list.ask('');
-    list.set(reset);
-    await first('a');
-    expect(list.shown()).toEqual(['', reset.loadingState, false]);
-  },
-);
+it('shows nothing that was asked for before the model was reset', async () => {
+  const list = open();
+  const first = list.ask('');
+  list.reset();
+  await first('a');
+  expect(list.shown()).toEqual(['', end, false]);
+  const renewed = list.renew('a');
+  list.reset();
+  await renewed;
+  expect(list.shown()).toEqual(['', end, false]);
+});

@@ -33,9 +33,26 @@ interface Renewal<R, Q, P extends RecordsPage<R>> extends Pick<PageLoad<R, Q, P>
 
 const { end, loading, error } = ListLoadingStateEnum;
 
+interface Waiting<R, Q> {
+  now: () => Pick<ModelList<R, Q>, 'records'>;
+  show: (list: ModelList<R, Q>) => void;
+}
+
+/**
+ * Shows a list that waits for an answer. What it gives tells whether that list is still there: a model that was reset
+ * meanwhile has none or other empty rows.
+ */
+function wait<R, Q>(list: ModelList<R, Q>, model: Waiting<R, Q>): () => boolean {
+  const { now, show } = model;
+  show({ ...list, records: list.records.length ? list.records : [] });
+  const { records } = now();
+  return () => now().records === records || now().records.length > 0;
+}
+
 /**
  * Loads a list that lies in a model, page by page. The newest request wins, and one that was under way when the model
- * was reset counts no more. Rows stay after a failure, unless they belong to another question.
+ * was reset counts no more. Rows stay after a failure, unless they belong to another question; whoever then asks for
+ * the next page gets what failed.
  */
 export function modelPages<R, Q>(
   keyOf?: (record: R) => string,
@@ -43,50 +60,59 @@ export function modelPages<R, Q>(
 ) {
   const requests = newestOnly();
   let question = '';
+  /** Asks once more for what failed last, unless that was a further page. */
+  let again: (() => Promise<void>) | undefined;
 
-  async function loadPage<P extends RecordsPage<R>>({ searchRequest, page, load, now, show }: PageLoad<R, Q, P>) {
+  async function loadPage<P extends RecordsPage<R>>(asked: PageLoad<R, Q, P>): Promise<void> {
+    const { searchRequest, page, load, now, show } = asked;
     const read = (): ModelList<R, Q> => ({ searchRequest, totalPages: 0, refreshing: false, ...now() });
     const before = read();
     if (page > 0 && before.loadingState === loading) return;
+    if (page > 0 && before.loadingState === error && again) return again();
+    again = undefined;
     const isNewest = requests.begin();
-    const asked = page > 0 ? question : JSON.stringify(searchRequest);
-    const isNew = page === 0 && (asked !== question || before.records.length === 0);
-    question = asked;
+    const next = page > 0 ? question : JSON.stringify(searchRequest);
+    const isNew = page === 0 && (next !== question || before.records.length === 0);
+    question = next;
     const waiting = { ...before, ...(isNew && { records: [], searchRequest, totalPages: 0 }), loadingState: loading };
-    show(waiting);
+    const isThere = wait(waiting, asked);
 
     const answer = await load(searchRequest);
+    if (!isNewest() || !isThere()) return;
     const list = read();
-    if (!isNewest() || list.loadingState !== loading || list.searchRequest !== waiting.searchRequest) return;
     // Stands unless the page can be shown.
     show({ ...list, loadingState: error, refreshing: false });
+    if (page === 0) again = () => loadPage(asked);
     if (!answer.success) return say(answer);
     const { data } = answer;
     if (data?.content && !Array.isArray(data.content)) return;
+    again = undefined;
     const shown = { ...noPages, records: page > 0 ? list.records : [] };
     const { records, loadingState } = putPage(shown, page, data, keyOf);
     show({ records, loadingState, searchRequest, totalPages: Number(data?.totalPages ?? 0), refreshing: false }, data);
   }
 
   /** Shows what has changed meanwhile: loads the pages that are there anew, while their rows stay. */
-  async function renew<P extends RecordsPage<R>>({ questions, load, now, show }: Renewal<R, Q, P>) {
+  async function renew<P extends RecordsPage<R>>(asked: Renewal<R, Q, P>): Promise<void> {
+    const { questions, load, now, show } = asked;
     const shown = now();
-    const { searchRequest: before } = shown;
+    again = undefined;
     const isNewest = requests.begin();
     question = JSON.stringify(questions[0]);
     // The next page waits, as it would else take the place of this.
-    if (shown.loadingState === end) show({ ...shown, loadingState: loading });
-    const questionOf = (page: number) => questions[page] ?? before;
+    const isThere = wait({ ...shown, loadingState: shown.loadingState === end ? loading : shown.loadingState }, asked);
+    const questionOf = (page: number) => questions[page] ?? shown.searchRequest;
     const fresh = await loadAnew({
       load: (page) => load(questionOf(page)),
       count: () => questions.length,
-      isWanted: () => isNewest() && now().searchRequest === before,
+      isWanted: () => isNewest() && isThere(),
       keyOf,
     });
     if (!fresh) return;
     const { answer, pages } = fresh;
     if (!answer.success) {
       show({ ...now(), loadingState: error, refreshing: false });
+      again = () => renew(asked);
       return say(answer);
     }
     const { records, loadingState } = pages;

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { emptyIcon1 } from '#/components/images/icons';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { type Deposit, depositStatusEnum as STATE } from '#/features/deposit/shared/daily/depositRecords';
 import { getOrderList } from '#/features/deposit/shared/daily/depositService';
 import { payDaily } from '#/features/deposit/shared/daily/payDaily';
@@ -21,10 +22,9 @@ const first = { ...tabs[0], searchKeyWord: '', customerName: '' };
 /** Daily deposits. */
 export function DepositOrders({ changeOrderType }: KindProps) {
   const [selectedTab, setSelectedTab] = useState(0);
-  const [searchValue, setSearchValue] = useState('');
   const list = useDocuments({ load: getOrderList, keyOf, first });
   const { renew } = list;
-  const search = (customerName: string) => void list.ask({ customerName: customerName.trim() });
+  const search = useListSearch(list, (customerName) => ({ customerName }));
 
   function changeTabType(tab: number): void {
     if (tab === selectedTab) return;
@@ -39,14 +39,10 @@ export function DepositOrders({ changeOrderType }: KindProps) {
     <CashierPage
       kind="dailyDepositOrder"
       changeOrderType={changeOrderType}
-      searchValue={searchValue}
+      searchValue={search.text}
       searchPlaceholder="searchByCustomerName"
-      onChangeSearch={(text) => {
-        setSearchValue(text);
-        list.note({ customerName: text.trim() });
-        if (!text && list.query.customerName) search('');
-      }}
-      onSearch={() => search(searchValue)}
+      onChangeSearch={search.type}
+      onSearch={() => search.submit()}
       selectedTab={selectedTab}
       onChangeTab={changeTabType}
     >

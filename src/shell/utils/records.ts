@@ -2,6 +2,13 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
   Object.prototype.toString.call(value) === '[object Object]';
 const isSameKind = (a: unknown, b: unknown) => (Array.isArray(a) && Array.isArray(b)) || (isRecord(a) && isRecord(b));
 
+/** What is no list counts as an empty one. */
+export function listOf<T>(value: readonly T[] | null | undefined): readonly T[];
+export function listOf(value: unknown): readonly unknown[];
+export function listOf(value: unknown): readonly unknown[] {
+  return Array.isArray(value) ? value : [];
+}
+
 /** Merges the source deeply into the target: two lists or two records. An empty target makes a deep copy. */
 export function extend<T extends object>(target: object, source: T): T | undefined {
   if (!isSameKind(target, source)) return undefined;

@@ -8,9 +8,9 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { RowTouchable } from '#/components/button/RowTouchable';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { Picture } from '#/components/images/Picture';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
@@ -57,7 +57,6 @@ export default function InternalDeliveryProductsView() {
   const { text3 } = useColors();
   const category = useSelect((state) => state.InternalDelivery.catoryItem);
   const cart = useSelect((state) => state.InternalDelivery.cart);
-  const [searchValue, setSearchValue] = useState('');
   const [asked, setAsked] = useState<{ product: OrderableGoods; alloInfo?: AlloInfo }>();
   const [cartModalVisible, setCartModalVisible] = useState(false);
   const alone = useAlone();
@@ -67,17 +66,7 @@ export default function InternalDeliveryProductsView() {
     keyOf,
   });
 
-  const searchFor = (text: string) => {
-    setSearchValue(text);
-    void list.ask(searchOf(text.trim()));
-  };
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setSearchValue(context);
-      list.note(searchOf(context.trim()));
-    }
-    if (type === 'onSubmitEditing' || (type === 'input' && !context)) searchFor(context);
-  }
+  const search = useListSearch(list, searchOf);
   const order = useSteady((product: OrderableGoods) =>
     alone(async () => {
       const isStillOnTop = notePage();
@@ -91,10 +80,9 @@ export default function InternalDeliveryProductsView() {
   const renderGoods = useCallback((goods: OrderableGoods) => <GoodsRow goods={goods} onOrder={order} />, [order]);
   return (
     <PageContainer
-      searchFunc={searchFunc}
-      searchValue={searchValue}
+      {...search.box}
       searchPlaceholder={t('enterGoodsCodeOrName')}
-      rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={() => scanGoods(searchFor)} />}
+      rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={() => scanGoods(search.submit)} />}
       hasBottomTabBar
       style={s.bgColorGray}
     >

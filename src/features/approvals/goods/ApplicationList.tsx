@@ -1,11 +1,11 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { FootButton } from '#/components/button/FootButton';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon1 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
 import type { PageAnswer } from '#/components/list/recordPages';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
@@ -36,12 +36,12 @@ interface Props<R, S> {
 export function ApplicationList<R extends object, S extends string | null>(props: Props<R, S>) {
   const { states, keyOf, renderRecord } = props;
   const s = useCommonStyles();
-  const [searchValue, setSearchValue] = useState('');
   const list = useRecords<R, ApplicationSearch<S>>({
     load: props.load,
     first: { status: states.all, number: '' },
     keyOf,
   });
+  const search = useListSearch(list, (number) => ({ number }));
   useReturn(list.renew);
   const leave = () => {
     backHomePage();
@@ -49,18 +49,10 @@ export function ApplicationList<R extends object, S extends string | null>(props
   };
   useSystemBack(leave);
 
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setSearchValue(context);
-      list.note({ number: context.trim() });
-    }
-    if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ number: context.trim() });
-  }
   return (
     <PageContainer
       leftFunc={leave}
-      searchFunc={searchFunc}
-      searchValue={searchValue}
+      {...search.box}
       searchPlaceholder={props.searchPlaceholder}
       hasBottomTabBar
       style={s.bgColorGray}

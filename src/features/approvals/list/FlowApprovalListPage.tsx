@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { SearchBox, type SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon2 } from '#/components/images/icons';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
@@ -13,7 +14,6 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setFlowApprovalListPV } from '#/shell/tracks/staff';
 import { useReturn } from '#/shell/useReturn';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { FlowInstance } from '../shared/flow/flowRecords';
 import { FlowCard } from './FlowCard';
@@ -45,21 +45,32 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const [showFilterDrawer, setShowFilterDrawer] = useState(false);
   const [chosen, setChosen] = useState<FlowInstance>();
 
-  const ask = (change: Partial<FlowListSearch>) =>
-    void dispatch({ type: 'FlowApproval/queryFlowList', searchRequest: { ...searchRequest, pageNum: 1, ...change } });
+  /** The newest question, also while another list lies above. */
+  const asked = useRef(searchRequest);
+  const ask = (change: Partial<FlowListSearch>) => {
+    asked.current = { ...asked.current, pageNum: 1, ...change };
+    void dispatch({ type: 'FlowApproval/queryFlowList', searchRequest: asked.current });
+  };
   const askAnew = (change: Partial<FlowListSearch>) => {
     setChosen(undefined);
     ask({ keyWord: text.trim(), ...change });
   };
 
+  useOwnRows('FlowApproval', {
+    begin(isBack) {
+      if (!isBack) return;
+      const payload = { searchRequest: asked.current, flowListInfo: [], loadingState: ListLoadingStateEnum.end };
+      dispatch({ type: 'FlowApproval/updateState', payload });
+    },
+    end: () => dispatch({ type: 'FlowApproval/setStateInit' }),
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back from a decision brings a new one
   useEffect(refresh, [needReloadId]);
   useEffect(() => {
     setFlowApprovalListPV();
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
-  useReturn(() => (text.trim() === searchRequest.keyWord ? refresh() : askAnew({})));
-  useRouteClosed(() => dispatch({ type: 'FlowApproval/setStateInit' }));
+  useReturn(() => (text.trim() === asked.current.keyWord ? refresh() : askAnew({})));
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setText(context);

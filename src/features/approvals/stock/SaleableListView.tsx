@@ -1,10 +1,10 @@
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon4 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
 import { StatusChips } from '#/components/list/StatusChips';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
@@ -46,7 +46,6 @@ const renderRow = (row: SaleableRow) => <SaleableCard row={row} />;
 /** What there is of the products that the store can sell. */
 export default function SaleableListView({ keyword = '' }: Props) {
   const s = useCommonStyles();
-  const [inputTxt, setInputTxt] = useState(keyword);
   const [selectedTab, setSelectedTab] = useState<typeof ONLY_AVAILABLE | null>(ONLY_AVAILABLE);
   const [filter, setFilter] = useState<StockFilter>(noFilter);
   const [isShowFilter, setIsShowFilter] = useState(false);
@@ -61,6 +60,7 @@ export default function SaleableListView({ keyword = '' }: Props) {
     };
   });
   const list = useRecords({ load: loadStock, first, keyOf });
+  const search = useListSearch(list, (skuSearchParam) => ({ skuSearchParam }), { firstText: keyword });
   const { sourceType } = list.query;
   const { hasFilter, options, tryAgain } = useFilterOptions(list.query, () => setIsShowFilter(false));
   const dropWhatIsGone = useEffectEvent(() => {
@@ -76,17 +76,10 @@ export default function SaleableListView({ keyword = '' }: Props) {
   });
   useReturn(() => dispatch({ type: 'oldToNew/setTopTabNum2', topTabNum2: sourceType }));
 
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setInputTxt(context);
-      list.note({ skuSearchParam: context.trim() });
-    }
-    if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ skuSearchParam: context.trim() });
-  }
   function changeTopTab(topTabNum2: StockOf): void {
     if (topTabNum2 === sourceType) return;
     dispatch({ type: 'oldToNew/setTopTabNum2', topTabNum2 });
-    setInputTxt('');
+    search.setText('');
     setFilter(noFilter);
     void list.ask({
       ...filterFields(noFilter),
@@ -106,8 +99,7 @@ export default function SaleableListView({ keyword = '' }: Props) {
   }
   return (
     <PageContainer
-      searchFunc={searchFunc}
-      searchValue={inputTxt}
+      {...search.box}
       searchPlaceholder={t('enterGoodsCodeOrName')}
       rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={() => scanGoods(openStock)} />}
       style={s.bgColorGray}

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { deliveryMode } from '#/features/product/shared/detail/deliveryModes';
 import { authorizeCustomer, sceneOfSale } from '#/features/product/shared/list/cart/customerSale';
 import { forgetCustomer } from '#/features/session/shared/customer';
@@ -71,9 +72,13 @@ export function useIntentionList() {
     if (isPersonalPage(getCurrentRouteName().at(-2)))
       dispatch({ type: 'Common/setBusinessType', businessType: sales.NORMAL.key });
   }, []);
-  useRouteClosed(() => {
+  useOwnRows('productList', {
+    // They have come before the page.
+    begin() {},
     // The next search would look among these goods only.
-    dispatch({ type: 'productList/setProductListInit' });
+    end: () => dispatch({ type: 'productList/setProductListInit' }),
+  });
+  useRouteClosed(() => {
     if (isPersonalPage(getCurrentRouteName().at(-1))) forgetCustomer();
   });
 

@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { SearchBar } from '#/components/form/SearchBar';
 import { KivList } from '#/components/list/KivList';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import type { PageAnswer } from '#/components/list/recordPages';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { t } from '#/i18n/i18n';
@@ -79,17 +80,18 @@ interface FoundProps<P extends Choosable> extends Pick<Props<P>, 'load'> {
 
 function Found<P extends Choosable>({ load, isService, store }: FoundProps<P>) {
   const list = useRecords({ load, first: { word: '' }, keyOf });
+  const search = useListSearch(list, (word) => ({ word }), { waitsEmptied: true });
+  const renderProduct = useCallback(
+    (product: P) => <ProductSelectItem product={product} store={store} isService={isService} />,
+    [store, isService],
+  );
   return (
     <>
-      <SearchBar
-        placeholder={t('productSelectSearchPlaceholder')}
-        onType={(word) => list.note({ word: word.trim() })}
-        onSearch={(word) => void list.ask({ word: word.trim() })}
-      />
+      <SearchBar placeholder={t('productSelectSearchPlaceholder')} onType={search.type} onSearch={search.submit} />
       <KivList
         data={list.records}
         keyExtractor={keyOf}
-        renderItem={(product) => <ProductSelectItem product={product} store={store} isService={isService} />}
+        renderItem={renderProduct}
         loadingState={list.loadingState}
         onLoadMore={list.onLoadMore}
         onRefresh={list.onRefresh}

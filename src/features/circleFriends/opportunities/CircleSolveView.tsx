@@ -4,11 +4,12 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { acceptedText } from '#/components/form/acceptedText';
-import { SearchBox, type SearchEvent } from '#/components/form/SearchBox';
+import { SearchBox } from '#/components/form/SearchBox';
 import { emptyIcon3 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
 import { StatusChips } from '#/components/list/StatusChips';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -36,7 +37,7 @@ export default function CircleSolveView() {
     keyOf,
   });
   const { status, consumeStatus = null } = list.query;
-  const [searchValue, setSearchValue] = useState('');
+  const search = useListSearch(list, (word) => ({ qyName: word || undefined }), { accept: acceptedText });
   const [isShowTip, setShowTip] = useState(true);
   const [called, setCalled] = useState<Opportunity>();
 
@@ -63,14 +64,6 @@ export default function CircleSolveView() {
       },
     }),
   );
-  function search({ type, context }: SearchEvent): void {
-    const word = type === 'input' ? acceptedText(context, searchValue) : context;
-    setSearchValue(word);
-    const qyName = word.trim() || undefined;
-    if (type === 'input') list.note({ qyName });
-    const isEmptied = type === 'input' && !word && list.query.qyName;
-    if (type === 'onSubmitEditing' || isEmptied) void list.ask({ qyName });
-  }
   const renderOpportunity = useCallback(
     (opportunity: Opportunity) => (
       <OpportunityCard opportunity={opportunity} onCall={setCalled} onContacted={askToMark} />
@@ -87,12 +80,12 @@ export default function CircleSolveView() {
         ]}
         chosen={status}
         onChoose={(chosen) => {
-          setSearchValue('');
+          search.setText('');
           void list.ask({ status: chosen, consumeStatus: undefined, qyName: undefined });
         }}
       />
       <View style={[s.search, isWide && s.wide]}>
-        <SearchBox searchValue={searchValue} searchPlaceholder={t('enterCircleFriendName')} searchFunc={search} />
+        <SearchBox {...search.box} searchPlaceholder={t('enterCircleFriendName')} />
       </View>
       {status === contacted && (
         <StatusChips

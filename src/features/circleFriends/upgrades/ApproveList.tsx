@@ -1,11 +1,10 @@
 import UserPlus from 'lucide-react-native/icons/user-plus';
-import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon2, emptyIcon5 } from '#/components/images/icons';
 import { ListCard } from '#/components/list/ListCard';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
@@ -28,20 +27,10 @@ export default function ApproveList() {
   const s = useStyles();
   const list = useRecords({ load: getUpgradeApplies, first, keyOf });
   const { phone, recommenderHandled } = list.query;
-  const [searchPhoneNum, setSearchPhoneNum] = useState('');
+  const search = useListSearch(list, (word) => ({ phone: word }));
   // Whoever was decided on has left the list, and all behind them have moved up.
   useReturn(list.renew);
 
-  /** An emptied search shows everybody again. */
-  function searchFunc({ type, context }: SearchEvent): void {
-    const word = { phone: context.trim() };
-    if (type === 'input') {
-      setSearchPhoneNum(context);
-      list.note(word);
-    }
-    const isEmptied = type === 'input' && !context && phone !== '';
-    if (isEmptied || type === 'onSubmitEditing') void list.ask(word);
-  }
   const renderRow = useSteady((row: UpgradeRow) => (
     <ListCard onOpen={() => Actions.push({ routeName: 'CircleFriendUpDetail', props: row })}>
       <View style={s.row}>
@@ -59,8 +48,7 @@ export default function ApproveList() {
   ));
   return (
     <PageContainer
-      searchFunc={searchFunc}
-      searchValue={searchPhoneNum}
+      {...search.box}
       searchPlaceholder={t('inputFriendPhoneNumber')}
       searchInputProps={{ inputMode: 'numeric' }}
       rightCon={

@@ -3,6 +3,7 @@ import { SearchBar } from '#/components/form/SearchBar';
 import { emptyIcon2, emptyIcon5 } from '#/components/images/icons';
 import { ListCard } from '#/components/list/ListCard';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -19,6 +20,7 @@ const keyOf = ({ enterpriseId }: Enterprise) => enterpriseId;
 export default function SelectEnterprise({ onChoose }: { onChoose: (enterprise: Enterprise) => void }) {
   const s = useStyles();
   const list = useRecords({ load: queryAllEnterpriseInfo, first, keyOf });
+  const search = useListSearch(list, (enterpriseName) => ({ enterpriseName }), { waitsEmptied: true });
   const renderEnterprise = useSteady((enterprise: Enterprise) => (
     <ListCard
       onOpen={() => {
@@ -35,10 +37,10 @@ export default function SelectEnterprise({ onChoose }: { onChoose: (enterprise: 
     <PageContainer title={t('selectCompany')} style={s.bgColorGray}>
       <SearchBar
         placeholder={t('inputCompanyName')}
-        onType={(name) => list.note({ enterpriseName: name.trim() })}
+        onType={search.type}
         onSearch={(name) => {
           Keyboard.dismiss();
-          void list.ask({ enterpriseName: name.trim() });
+          search.submit(name);
         }}
       />
       <RecordRows

@@ -1,11 +1,11 @@
 import Info from 'lucide-react-native/icons/info';
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { acceptedText } from '#/components/form/acceptedText';
-import { SearchBox, type SearchEvent } from '#/components/form/SearchBox';
+import { SearchBox } from '#/components/form/SearchBox';
 import { emptyIcon3 } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
@@ -42,25 +42,13 @@ export default function SelectOpportunitiesView() {
     first: { searchKeyWord: '' },
     keyOf,
   });
-  const [searchValue, setSearchValue] = useState('');
+  const search = useListSearch(list, (searchKeyWord) => ({ searchKeyWord }), { accept: acceptedText });
   // Some may have been ordered since.
   useReturn(list.renew);
-
-  function search({ type, context }: SearchEvent): void {
-    const word = type === 'input' ? acceptedText(context, searchValue) : context;
-    setSearchValue(word);
-    list.note({ searchKeyWord: word.trim() });
-    if (type === 'onSubmitEditing' || (type === 'input' && !word)) void list.ask({ searchKeyWord: word.trim() });
-  }
   return (
     <PageContainer title={t('chooseOpportunity')} hasBottomTabBar style={s.bgColorGray}>
       <View style={[s.search, isWide && s.wide]}>
-        <SearchBox
-          searchValue={searchValue}
-          searchPlaceholder={t('searchCustomerByNameOrPhone')}
-          searchMaxLength={99}
-          searchFunc={search}
-        />
+        <SearchBox {...search.box} searchPlaceholder={t('searchCustomerByNameOrPhone')} searchMaxLength={99} />
       </View>
       <View style={[s.tip, isWide && s.wide]}>
         <Picture source={Info} size={14} color={attentionText} />

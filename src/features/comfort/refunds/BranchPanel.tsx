@@ -3,6 +3,7 @@ import { SearchBar } from '#/components/form/SearchBar';
 import { emptyIcon5 } from '#/components/images/icons';
 import { KivList } from '#/components/list/KivList';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { useCommonStyles } from '#/components/styles';
@@ -38,13 +39,11 @@ function Branches({ area, onChoose, onClose }: Props) {
   const height = useSelect((state) => state.commonModelStyles.height);
   const first = { branchNameKey: '', province: area.province.value, city: area.city.value };
   const list = useRecords({ load, first, keyOf });
+  const search = useListSearch(list, (branchNameKey) => ({ branchNameKey }), { waitsEmptied: true });
   return (
     <Sheet title={t('branchName')} isTall height={height * 0.8} onClose={onClose}>
       <View style={s.flex1}>
-        <SearchBar
-          placeholder={t('enterBranchName')}
-          onSearch={(words) => void list.ask({ branchNameKey: words.trim() })}
-        />
+        <SearchBar placeholder={t('enterBranchName')} onSearch={search.submit} />
         <KivList
           data={list.records}
           keyExtractor={keyOf}

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { FilterButton } from '#/components/filter/FilterButton';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon1 } from '#/components/images/icons';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { PageContainer } from '#/components/page/PageContainer';
 import { TabBar } from '#/components/page/TabBar';
 import { makeStyles } from '#/components/styles';
@@ -42,20 +42,16 @@ const noFilter: Record<keyof DocumentFilter, undefined> = {
 export function DocumentList<R extends object>(props: Props<R>) {
   const { tabs, list, keyOf, renderDocument, onSearch, rightCon, sceneType, foot } = props;
   const s = useStyles();
-  const [word, setWord] = useState('');
+  const search = useListSearch(list, (searchKeyWord) => ({ searchKeyWord }), {
+    mayAsk(word) {
+      onSearch?.(word);
+      return true;
+    },
+  });
   const [selectPage, setSelectPage] = useState(0);
   const [orderFilterData, setOrderFilterData] = useState<DocumentFilter>();
   const [showFilterDrawer, setShowFilterDrawer] = useState(false);
 
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setWord(context);
-      list.note({ searchKeyWord: context.trim() });
-    }
-    if (type === 'onSubmitEditing') onSearch?.(context);
-    const isOver = type === 'input' && !context && list.query.searchKeyWord;
-    if (type === 'onSubmitEditing' || isOver) void list.ask({ searchKeyWord: context.trim() });
-  }
   function changeTab(at: number): void {
     if (at === selectPage) return;
     setSelectPage(at);
@@ -69,9 +65,8 @@ export function DocumentList<R extends object>(props: Props<R>) {
   return (
     <FollowUpPlace>
       <PageContainer
-        searchValue={word}
+        {...search.box}
         searchPlaceholder={t('searchByUserName')}
-        searchFunc={searchFunc}
         rightCon={rightCon}
         navigationBarStyle={s.bar}
         style={s.page}

@@ -4,6 +4,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { emptyIcon1, emptyIcon2 } from '#/components/images/icons';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -39,11 +40,11 @@ const keyOf = ({ skuId }: EducationProduct) => skuId;
 export default function ApplyProductList({ customerPin, needToApplyProductList, skuId }: Props) {
   const s = useStyles();
   const firstWord = (needToApplyProductList && skuId) || '';
-  const [typed, setTyped] = useState(firstWord);
   const [basket, setBasket] = useState<readonly EducationProduct[]>([]);
   const [draft] = useState(newDraft);
   const [showShopBasket, setShowShopBasket] = useState(false);
   const list = useRecords({ load: findProducts, first: { word: firstWord }, keyOf });
+  const search = useListSearch(list, (word) => ({ word }), { firstText: firstWord });
   useEffect(() => {
     if (firstWord) setAppleEduProductSearchPV();
   }, [firstWord]);
@@ -66,19 +67,7 @@ export default function ApplyProductList({ customerPin, needToApplyProductList, 
   const foot = <BasketFoot total={basket.length} onShow={() => setShowShopBasket(!showShopBasket)} onNext={next} />;
   return (
     <BasketContext.Provider value={{ basket, toggle }}>
-      <PageContainer
-        searchValue={typed}
-        searchPlaceholder={t('enterKeywordSearch')}
-        searchFunc={({ type, context }) => {
-          if (type === 'input') {
-            setTyped(context);
-            list.note({ word: context.trim() });
-          }
-          const isOver = type === 'input' && !context && list.query.word;
-          if (type === 'onSubmitEditing' || isOver) void list.ask({ word: context.trim() });
-        }}
-        style={s.page}
-      >
+      <PageContainer {...search.box} searchPlaceholder={t('enterKeywordSearch')} style={s.page}>
         <RecordRows
           list={list}
           keyOf={keyOf}

@@ -4,6 +4,7 @@ import { FootButton } from '#/components/button/FootButton';
 import { emptyIcon1 } from '#/components/images/icons';
 import { RecordRows } from '#/components/list/RecordRows';
 import type { PageAnswer } from '#/components/list/recordPages';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { TabBar } from '#/components/page/TabBar';
@@ -62,9 +63,9 @@ const keyOf = ({ formNum }: PaperRow) => formNum;
 export function PaperList<R extends PaperRow>(props: Props<R>) {
   const { load, searchPlaceholder, states, titleOf, approvalRoute, onOpen, needReloadId } = props;
   const s = useStyles();
-  const [word, setWord] = useState('');
   const [selectPage, setSelectPage] = useState(0);
   const list = useRecords<R, PaperSearch>({ load, first: { word: '', status: '' }, keyOf });
+  const search = useListSearch(list, (word) => ({ word }));
 
   function show(page: number): void {
     setSelectPage(page);
@@ -95,20 +96,7 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
   );
   const labels = [t('all'), ...states.map(([, state]) => t(tabs[state]))];
   return (
-    <PageContainer
-      searchValue={word}
-      searchPlaceholder={searchPlaceholder}
-      searchFunc={({ type, context }) => {
-        if (type === 'input') {
-          setWord(context);
-          list.note({ word: context.trim() });
-        }
-        const isOver = type === 'input' && !context && list.query.word;
-        if (type === 'onSubmitEditing' || isOver) void list.ask({ word: context.trim() });
-      }}
-      navigationBarStyle={s.bar}
-      style={s.page}
-    >
+    <PageContainer {...search.box} searchPlaceholder={searchPlaceholder} navigationBarStyle={s.bar} style={s.page}>
       <TabsContext.Provider
         value={{ labels, current: selectPage, goToPage: (page) => page !== selectPage && show(page) }}
       >

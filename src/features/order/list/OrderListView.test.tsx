@@ -108,6 +108,15 @@ test('a tab has states of its own, and a return shows the tab that it names, onc
   expect(state().orderTye).toBe(2);
 });
 
+test('a list that another one lay above shows its own tab again', async () => {
+  await openList({ initialMasterStatus: '7' });
+  await act(async () => Actions.push({ routeName: 'OrderList', props: { refreshOrderTyeFlag: 1 } }));
+  await vi.waitFor(() => expect(state()).toMatchObject({ orderTye: 1, orderDefaultStatus: null }));
+  await act(async () => Actions.pop());
+  await vi.waitFor(() => expect(callsOf(MASTER)).toMatchObject([{ orderStateList: [7] }, { orderStateList: [7] }]));
+  expect(state()).toMatchObject({ orderTye: 2, orderDefaultStatus: '7' });
+});
+
 test.each<[string, OrderListProps, number[]]>([
   ['the assistant', { from: 'AI_HELPER', aiSearchOrderTye: 2, aiSearchOrderStatus: '7' }, [7]],
   ['the assistant, without a tab', { from: 'AI_HELPER' }, []],

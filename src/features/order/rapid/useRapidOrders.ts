@@ -1,8 +1,8 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import type { KivListHandle } from '#/components/list/listParts';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { RapidDeliveryOrderState } from './rapidOrderModel';
 
 type Filter = Partial<Pick<RapidDeliveryOrderState, 'currentStatus' | 'currentMerchantId' | 'searchKeyword'>>;
@@ -14,6 +14,8 @@ export function useRapidOrders(list: RefObject<KivListHandle | null>) {
   const { loadingState, orderList } = useSelect((state) => state.RapidDeliveryOrder);
   const [refreshing, setRefreshing] = useState(false);
   const [isBeginning, setBeginning] = useState(true);
+  /** What it was narrowed to. Merchants are chosen anew whenever the list begins. */
+  const narrowed = useRef<Filter>({});
 
   async function begin(): Promise<void> {
     setBeginning(true);
@@ -21,15 +23,22 @@ export function useRapidOrders(list: RefObject<KivListHandle | null>) {
     if (!isThere) dispatch({ type: 'RapidDeliveryOrder/setLoadingState', payload: ListLoadingStateEnum.error });
     setBeginning(false);
   }
-  const open = useEffectEvent(() => void begin());
-  useEffect(() => open(), []);
-  useRouteClosed(() => dispatch({ type: 'RapidDeliveryOrder/clearData' }));
+  const empty = () => dispatch({ type: 'RapidDeliveryOrder/clearData' });
+  useOwnRows('RapidDeliveryOrder', {
+    begin() {
+      empty();
+      dispatch({ type: 'RapidDeliveryOrder/setFilterCondition', payload: narrowed.current });
+      void begin();
+    },
+    end: empty,
+  });
 
   const load = (isPullRefresh = false) =>
     dispatch({ type: 'RapidDeliveryOrder/getOrderList', payload: { pageNum: 1, isPullRefresh } });
 
   /** Rows that answer another question go at once. The same question again shows what has come in since. */
   function narrow(filter: Filter): void {
+    narrowed.current = { ...narrowed.current, ...filter };
     dispatch({ type: 'RapidDeliveryOrder/setFilterCondition', payload: filter });
     dispatch({ type: 'RapidDeliveryOrder/setOrderList', payload: { orderList: [], totalPage: 0, pageNum: 1 } });
     list.current?.scrollToTop();

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import type { PageAnswer } from '#/components/list/recordPages';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -38,25 +37,20 @@ const keyOf = ({ doNo }: ShipmentRecord) => doNo;
 /** What has left the store. */
 export default function ShipmentList({ doNo }: Props) {
   const s = useStyles();
-  const [text, setText] = useState(doNo ?? '');
   const list = useRecords({ load: loadRecords, first: {}, keyOf });
+  const search = useListSearch(list, (word) => ({ doNo: word }), {
+    firstText: doNo,
+    waitsEmptied: true,
+    staysBehind: true,
+  });
 
-  function search({ type, context }: SearchEvent): void {
-    if (type === 'input') setText(context);
-    else if (type === 'onSubmitEditing') void list.ask({ doNo: context.trim() });
-  }
   /** A pull brings everything back, whatever was searched for. */
   function onRefresh(): void {
     list.note({ doNo: undefined });
     list.onRefresh();
   }
   return (
-    <PageContainer
-      searchFunc={search}
-      searchValue={text}
-      searchPlaceholder={t('searchByApplicationNumber')}
-      style={s.bgColorGray}
-    >
+    <PageContainer {...search.box} searchPlaceholder={t('searchByApplicationNumber')} style={s.bgColorGray}>
       <OrderRows
         orders={list.records}
         keyOf={keyOf}

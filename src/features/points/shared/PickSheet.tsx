@@ -7,6 +7,7 @@ import { Picture } from '#/components/images/Picture';
 import { KivList } from '#/components/list/KivList';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import type { PageAnswer } from '#/components/list/recordPages';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { Sheet } from '#/components/sheet/Sheet';
 import { makeStyles, useColors } from '#/components/styles';
@@ -52,13 +53,15 @@ export function PickSheet<R extends object>(props: Props<R>) {
   const s = useStyles();
   const { actionText } = useColors();
   const [chosen, setChosen] = useState(value);
-  const [word, setWord] = useState(firstWord);
   const list = useRecords({ load, first: { word: firstWord }, keyOf });
 
-  function search(next: string): void {
-    if (next) props.onSearch?.(next);
-    if (next !== list.query.word) void list.ask({ word: next });
-  }
+  const search = useListSearch(list, (word) => ({ word }), {
+    firstText: firstWord,
+    mayAsk(word) {
+      if (word) props.onSearch?.(word);
+      return word !== list.query.word;
+    },
+  });
   const renderRecord = (record: R) => {
     const isChosen = chosen !== undefined && keyOf(record) === keyOf(chosen);
     const { name, note } = textOf(record);
@@ -95,21 +98,10 @@ export function PickSheet<R extends object>(props: Props<R>) {
     >
       {searchPlaceholder && (
         <View style={s.search}>
-          <SearchBox
-            searchPlaceholder={searchPlaceholder}
-            searchValue={word}
-            searchFunc={({ type, context }) => {
-              if (type === 'input') setWord(context);
-              const next = context.trim();
-              if (type === 'onSubmitEditing' || !next) search(next);
-            }}
-          />
+          <SearchBox {...search.box} searchPlaceholder={searchPlaceholder} />
         </View>
       )}
-      {props.suggestions?.((next) => {
-        setWord(next);
-        search(next);
-      })}
+      {props.suggestions?.(search.submit)}
       <KivList
         data={list.records}
         keyExtractor={keyOf}

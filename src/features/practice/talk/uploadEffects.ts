@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
-import { isRecord } from '#/shell/utils/records';
+import { isRecord, listOf } from '#/shell/utils/records';
 import { practiceUploadStatusEnum, simulationSessionEndStatusEnum } from './enums';
 import { type Outcome, reasonOf, refused } from './outcome';
 import { forgetPracticeVideoPath, isLocalPracticeVideoAvailable } from './recordings';
@@ -26,9 +26,6 @@ export async function enqueuePracticeUpload({ payload }: { payload: PracticeVide
   const answer = await enqueuePracticeUploadTask(payload);
   return answer.success ? { success: true, reason: answer.reason } : answer;
 }
-
-/** What pages hand over may be anything. */
-const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 export async function queryPracticeUploadStatus({
   payload: { sessionKeys, sessionKey },

@@ -1,23 +1,18 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { all } from './collectionConstants';
 import type { CollectionGroup } from './productCollectService';
 
 type Id = CollectionGroup['id'];
 
-/** The page whose products the model holds: of several open ones, the one last on top. */
-let holder: object | undefined;
-
 const collection = () => getStore().getState().ProductCollection;
 
 /** What the page of collected products asks for: a tab, a word, and one page after another. */
 export function useCollectionList() {
-  const [me] = useState(() => ({}));
   const [selectedTab, setSelectedTab] = useState<Id>(all);
   /** As it is typed; it counts once it has been sent. */
   const [word, setWord] = useState('');
@@ -29,7 +24,7 @@ export function useCollectionList() {
   /** Begins again from the first page. */
   const queryAnew = async (tab: Id, skuSearchParam: string, size = 10) => {
     // A page that was opened from here may close after this one.
-    if (holder !== me) return;
+    if (!areOwn()) return;
     const searchRequest = { page: 1, size, groupIdList: tab === all ? [] : [tab], skuSearchParam };
     newest.current = searchRequest;
     sentWord.current = skuSearchParam;
@@ -37,7 +32,7 @@ export function useCollectionList() {
     if (newest.current === searchRequest) setReplacing(false);
   };
   const onRefresh = useSteady((skuSearchParam: string = word) => {
-    if (holder !== me) return;
+    if (!areOwn()) return;
     dispatch({ type: 'ProductCollection/setRefreshing', refreshing: true });
     void queryAnew(selectedTab, skuSearchParam);
   });
@@ -62,22 +57,17 @@ export function useCollectionList() {
     }),
   );
 
-  const begin = useSteady(() => {
-    if (holder === me) return;
-    holder = me;
-    dispatch({ type: 'ProductCollection/setListInit' });
-    void queryAnew(selectedTab, word);
-    void KivLoading.during(queryGroupList);
-  });
-  useLayoutEffect(begin, [begin]);
-  // Another page of collected products may have lain above.
-  useFocusEffect(useCallback(() => begin(), [begin]));
-  useRouteClosed(() => {
-    if (holder !== me) return;
-    holder = undefined;
-    // The groups may still be on their way, and the page below has nothing to wait for.
-    KivLoading.hide();
-    dispatch({ type: 'ProductCollection/setListInit' });
+  const areOwn = useOwnRows('ProductCollection', {
+    begin() {
+      dispatch({ type: 'ProductCollection/setListInit' });
+      void queryAnew(selectedTab, word);
+      void KivLoading.during(queryGroupList);
+    },
+    end() {
+      // The groups may still be on their way, and the page below has nothing to wait for.
+      KivLoading.hide();
+      dispatch({ type: 'ProductCollection/setListInit' });
+    },
   });
 
   return {

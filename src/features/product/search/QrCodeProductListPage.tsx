@@ -1,32 +1,28 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates, productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { useReturn } from '#/shell/useReturn';
 import { openPage } from '../shared/detail/openPage';
 import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
-import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
+import type { ProductItem } from '../shared/search/searchRecords';
 
 const publicSales: readonly string[] = [sales.PUBLIC_SALES.key, sales.PUBLIC_SALES_SELL_ON_CREDIT.key];
 const ofShelf: readonly string[] = [sales.NORMAL.key, sales.NORMAL_SELL_ON_CREDIT.key, ...publicSales];
 
-/** What the rows in the model are an answer to: of several open lists, that of the one last on top. */
-let shown: SearchRequest | undefined;
-
 /** The products of a code, from the first page of the look-up that has led here. */
 function useProductsOfCode(): () => void {
   const [searchRequest] = useState(() => ({ ...getStore().getState().scanProductList.searchRequest, pageNum: 1 }));
-  const load = useCallback(() => {
-    shown = searchRequest;
-    dispatch({ type: 'scanProductList/setProductListInfo' });
+  const empty = () => dispatch({ type: 'scanProductList/setProductListInfo' });
+  function load(): void {
+    empty();
     void dispatch({ type: 'scanProductList/getProductList', searchRequest, refreshFlag: true });
-  }, [searchRequest]);
-  useLayoutEffect(load, [load]);
-  useReturn(() => shown !== searchRequest && load());
+  }
+  useOwnRows('scanProductList', { begin: load, end: empty });
   return load;
 }
 

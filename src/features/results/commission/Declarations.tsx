@@ -1,6 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
+import { listOf } from '#/shell/utils/records';
 import {
   commissionTypeColumns,
   type Declaration,
@@ -18,8 +19,6 @@ export interface DeclarationsProps {
   branchRelations?: ReadonlyArray<{ branchName: string }>;
   maxScopeColumn?: number | string;
 }
-
-const listOf = (value: unknown): readonly Declaration[] => (Array.isArray(value) ? value : []);
 
 /** What is declared for approval, in tables. */
 export function Declarations(props: DeclarationsProps) {
@@ -40,7 +39,10 @@ export function Declarations(props: DeclarationsProps) {
             {t('storeNameDes')}
             {String(payOut.storeName ?? '')}
           </Text>
-          <DeclarationTable columns={commissionTypeColumns()} records={listOf(payOut.commissionCollectItems)} />
+          <DeclarationTable
+            columns={commissionTypeColumns()}
+            records={listOf(payOut.commissionCollectItems as readonly Declaration[])}
+          />
         </View>
       ))}
       {declarations && (

@@ -2,6 +2,7 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { keptWithWorkplace } from '#/features/home/shared/workplace';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects, type RootState } from '#/shell/store';
+import { listOf } from '#/shell/utils/records';
 import type { PageRequest, queryCommisProfi } from '../shared/commissionService';
 
 /** How long the lists of commission show why they failed, in ms. */
@@ -60,8 +61,8 @@ export function pageEffect(
     const { data } = answer;
     if (!data) return;
     const { number: pageNum = page, size: pageSize = 0, totalElements: total = 0, totalPages: pages = 0 } = data;
-    const rows = Array.isArray(data.content) ? data.content : [];
     const paging = { pageNum, pageSize, total, pages, lastFlag: data.last ?? true };
+    const rows = listOf(data.content);
     show(page === 1 ? rows : [...select(rowsIn), ...rows], paging);
   };
 }

@@ -14,6 +14,3 @@ export function rateText(rate: Rate): string {
 /** How much of its bar a completion rate fills. */
 export const returnWidth = (rate: Rate): `${number}%` =>
   `${Math.min(100, Math.max(0, Number.parseFloat(String(rate)) || 0))}%`;
-
-/** What is no list counts as an empty one. */
-export const listOf = <T>(value: readonly T[] | null | undefined): readonly T[] => (Array.isArray(value) ? value : []);

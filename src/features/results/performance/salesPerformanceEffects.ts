@@ -2,9 +2,9 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
+import { listOf } from '#/shell/utils/records';
 import type { OrderLine, SalesDay, SalesMonth } from '../shared/performance/salesService';
 import * as service from '../shared/performance/salesService';
-import { listOf } from './figures';
 
 interface Question<P, T> {
   payload: P;

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon4 } from '#/components/images/icons';
 import { tipIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -32,24 +31,11 @@ interface Props {
 export default function RenewActivityProductListView(props: Props) {
   const { promoId, thresholdAmount, discountAmount, cappingAmount } = props;
   const s = useStyles();
-  const [searchText, setSearchText] = useState('');
   const list = useRecords({ load: loadProducts, first: { promoId, searchKey: '' }, keyOf });
-
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setSearchText(context);
-      list.note({ searchKey: context.trim() });
-    }
-    if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ searchKey: context.trim() });
-  }
+  const search = useListSearch(list, (searchKey) => ({ searchKey }));
   const rule = [t('eachFull'), thresholdAmount, t('reduce'), discountAmount, t('ceiling'), cappingAmount, t('yuan')];
   return (
-    <PageContainer
-      searchPlaceholder={t('enterGoodsCodeOrNameSearch')}
-      searchValue={searchText}
-      searchFunc={searchFunc}
-      style={s.bgColorGray}
-    >
+    <PageContainer {...search.box} searchPlaceholder={t('enterGoodsCodeOrNameSearch')} style={s.bgColorGray}>
       <View style={s.rule}>
         <Picture source={tipIcon} size={14} />
         <Text style={s.ruleWord}>{rule.join('')}</Text>

@@ -1,9 +1,8 @@
-import { useState } from 'react';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon1 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
 import { StatusChips } from '#/components/list/StatusChips';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
@@ -38,27 +37,19 @@ const renderVIZ = (order: RenewOrder | VIZOrder) => <VIZOrderCard order={order a
 /** What becomes of the old products that the staff member has taken in. */
 export default function RenewOrderListView({ topTabNum: firstTab = ORDERS.renewal }: { topTabNum?: Orders }) {
   const s = useCommonStyles();
-  const [searchText, setSearchText] = useState('');
   const list = useRecords<RenewOrder | VIZOrder, Search>({ load: loadOrders, first: firstOf(firstTab), keyOf });
-  const { topTabNum, tabNum, word } = list.query;
+  const search = useListSearch(list, (word) => ({ word }));
+  const { topTabNum, tabNum } = list.query;
   useReturn(list.renew);
 
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setSearchText(context);
-      list.note({ word: context.trim() });
-    }
-    if (type === 'onSubmitEditing' || (type === 'input' && !context && word)) void list.ask({ word: context.trim() });
-  }
   function changeTopTab(next: Orders): void {
     if (next === topTabNum) return;
-    setSearchText('');
+    search.setText('');
     void list.ask(firstOf(next));
   }
   return (
     <PageContainer
-      searchFunc={searchFunc}
-      searchValue={searchText}
+      {...search.box}
       searchPlaceholder={t(topTabNum === ORDERS.viz ? 'searchByOrderNumberDes' : 'searchByContactMobile')}
       style={s.bgColorGray}
     >

@@ -4,13 +4,14 @@ import { SearchField } from '#/components/form/SearchField';
 import { emptyIcon2 } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { Facts } from '#/components/text/Facts';
 import { t } from '#/i18n/i18n';
+import { isWholePhone } from '../isWholePhone';
 import { type ActivityCouponRecord, getActivityCouponVerifyList } from './activityCouponService';
-import { usePhoneSearch } from './usePhoneSearch';
 
 const NONE = '——';
 const renderIssue = (record: ActivityCouponRecord) => <IssueCard {...record} />;
@@ -19,20 +20,11 @@ const renderIssue = (record: ActivityCouponRecord) => <IssueCard {...record} />;
 export default function ActivityCouponVerifyListView() {
   const s = useStyles();
   const list = useRecords({ load: getActivityCouponVerifyList, first: { searchKeyWord: '' } });
-  const search = usePhoneSearch(
-    (searchKeyWord) => void list.ask({ searchKeyWord }),
-    (searchKeyWord) => list.note({ searchKeyWord }),
-  );
+  const search = useListSearch(list, (searchKeyWord) => ({ searchKeyWord }), { mayAsk: isWholePhone });
   return (
     <PageContainer title={t('couponVerificationRecordsTitle')} style={s.bgColorGray}>
       <View style={s.search}>
-        <SearchField
-          inputMode="numeric"
-          placeholder={t('searchByCustomerPinMobile')}
-          value={search.text}
-          onChangeText={search.onChangeText}
-          onSubmitEditing={search.onSubmit}
-        />
+        <SearchField inputMode="numeric" placeholder={t('searchByCustomerPinMobile')} {...search.field} />
       </View>
       <RecordRows
         list={list}

@@ -1,13 +1,14 @@
 import { Text, View } from 'react-native';
 import { emptyIcon2 } from '#/components/images/icons';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { UsedEquity } from '../coupons/couponRecords';
 import { getUsedEquityList } from '../coupons/verifyCouponService';
-import { usePhoneSearch } from './usePhoneSearch';
+import { isWholePhone } from '../isWholePhone';
 
 const renderUse = (record: UsedEquity) => <UseCard {...record} />;
 
@@ -15,17 +16,10 @@ const renderUse = (record: UsedEquity) => <UseCard {...record} />;
 export default function VerifyEquityListView() {
   const s = useStyles();
   const list = useRecords({ load: getUsedEquityList, first: { customerPhone: '' } });
-  const search = usePhoneSearch(
-    (customerPhone) => void list.ask({ customerPhone }),
-    (customerPhone) => list.note({ customerPhone }),
-  );
+  const search = useListSearch(list, (customerPhone) => ({ customerPhone }), { mayAsk: isWholePhone });
   return (
     <PageContainer
-      searchFunc={({ type, context }) => {
-        if (type === 'input') search.onChangeText(context);
-        else if (type === 'onSubmitEditing') search.onSubmit();
-      }}
-      searchValue={search.text}
+      {...search.box}
       searchPlaceholder={t('searchByCustomerPINMobile')}
       searchInputProps={{ inputMode: 'numeric' }}
       style={s.bgColorGray}

@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { SearchField } from '#/components/form/SearchField';
 import { emptyIcon1 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
 import { StatusChips } from '#/components/list/StatusChips';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -42,21 +43,20 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
       ({ menuCode }) => menuCode === STORE_CONTRACTS,
     ),
   );
-  const [word, setWord] = useState('');
   const queryScene = isManager ? querySceneEnum.PROJECT_MANAGER : CREATOR;
   const first: Query = { searchKeyWord: '', status: null, queryScene };
   const list = useRecords({ load, first, keyOf });
   const { status, queryScene: scene } = list.query;
+  const search = useListSearch(list, (searchKeyWord) => ({ searchKeyWord }), { staysBehind: true });
 
   useEffect(() => logOperation('进入合同管理列表页'), []);
   // What was sold from a contract is over.
   useFocusEffect(useCallback(() => endComfortSale(), []));
   useReturn(list.renew);
 
-  const search = (searchKeyWord = word) => void list.ask({ searchKeyWord: searchKeyWord.trim() });
   function showContractsOf(next: number): void {
     if (next === scene) return;
-    setWord('');
+    search.setText('');
     void list.ask({ ...first, queryScene: next });
   }
   return (
@@ -79,17 +79,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
       style={s.bgColorGray}
     >
       <View style={[s.search, isWide && s.ph24]}>
-        <SearchField
-          maxLength={99}
-          placeholder={t('enterNumberNameMobile')}
-          value={word}
-          onChangeText={(text) => {
-            setWord(text);
-            list.note({ searchKeyWord: text.trim() });
-            if (!text && list.query.searchKeyWord) search('');
-          }}
-          onSubmitEditing={() => search()}
-        />
+        <SearchField maxLength={99} placeholder={t('enterNumberNameMobile')} {...search.field} />
       </View>
       <StatusChips
         entries={[
@@ -106,7 +96,10 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
         list={list}
         keyOf={keyOf}
         renderRecord={renderContract}
-        onRefresh={list.onRefresh}
+        onRefresh={() => {
+          list.note({ searchKeyWord: search.text.trim() });
+          list.onRefresh();
+        }}
         empty={{ type: emptyIcon1, text: t('noContractAvailable') }}
         endText="alreadyBottom"
       />

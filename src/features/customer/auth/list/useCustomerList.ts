@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { SearchEvent } from '#/components/form/SearchBox';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import { parseRecord } from '#/shell/utils/records';
 import type { CustomerQueryScene, CustomerSearch } from '../../shared/auth/customerRecords';
 import { authorizedSceneEnum } from '../../shared/phoneAuth';
@@ -37,9 +37,14 @@ export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer
   const ask = (change: Partial<CustomerSearch> = {}) =>
     load({ page: 0, [getCustomerAuthListSearchParamKeyByTenant()]: text, ...change });
 
-  const open = useEffectEvent(() => ask({ shopId: shopIdOf(scene) }));
-  useEffect(() => open(), []);
-  useRouteClosed(() => dispatch({ type: 'CustomerAuth/setCustomerListInit' }));
+  const empty = () => dispatch({ type: 'CustomerAuth/setCustomerListInit' });
+  useOwnRows('CustomerAuth', {
+    begin() {
+      empty();
+      ask({ shopId: shopIdOf(scene), queryScene: queryScenes[contentType ?? 0] ?? '' });
+    },
+    end: empty,
+  });
 
   return {
     contentType,

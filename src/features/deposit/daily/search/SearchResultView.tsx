@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { emptyIcon1 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
@@ -30,7 +31,6 @@ const renderProduct = (product: FoundProduct) => <ResultRow product={product} />
 /** What the store has under a word, to be put into the deposit's basket. */
 export default function SearchResultView({ word }: { word: string }) {
   const s = useStyles();
-  const [typed, setTyped] = useState(word);
   const [draft] = useState(newDraft);
   const [showShopBasket, setShowShopBasket] = useState(false);
   const [first] = useState(
@@ -42,6 +42,11 @@ export default function SearchResultView({ word }: { word: string }) {
     }),
   );
   const list = useRecords({ load: findProducts, first, keyOf });
+  const search = useListSearch(list, (skuSearchParam) => ({ skuSearchParam }), {
+    firstText: word,
+    waitsEmptied: true,
+    mayAsk: Boolean,
+  });
   const { sourceType, qlgd } = list.query;
   useEffect(() => {
     if (getSearchResultTabBarVisibleByTenant())
@@ -49,17 +54,7 @@ export default function SearchResultView({ word }: { word: string }) {
   }, []);
   const total = useSelect((state) => state.DepositSearchView.productBasket.total);
   return (
-    <PageContainer
-      searchValue={typed}
-      searchPlaceholder={t('enterKeywordSearch')}
-      searchFunc={({ type, context }) => {
-        if (type === 'input') {
-          setTyped(context);
-          if (context.trim()) list.note({ skuSearchParam: context });
-        } else if (type === 'onSubmitEditing' && context.trim()) void list.ask({ skuSearchParam: context });
-      }}
-      style={s.page}
-    >
+    <PageContainer {...search.box} searchPlaceholder={t('enterKeywordSearch')} style={s.page}>
       <View style={s.flex1}>
         {getSearchResultTabBarVisibleByTenant() && (
           <ListTabs

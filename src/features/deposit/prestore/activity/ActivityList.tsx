@@ -1,9 +1,9 @@
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import { useState } from 'react';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon1 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
@@ -27,16 +27,8 @@ function ofThisStore(): ActivitySearch {
 export default function ActivityList({ shareSource, shareSourceSign }: ShareSource) {
   const s = useCommonStyles();
   const [first] = useState(ofThisStore);
-  const [word, setWord] = useState('');
   const list = useRecords({ load: getActivityList, first, keyOf });
-
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setWord(context);
-      list.note({ name: context.trim() });
-    }
-    if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ name: context.trim() });
-  }
+  const search = useListSearch(list, (name) => ({ name }));
   const renderActivity = useSteady((activity: PrestoreActivity) => (
     <ActivityCard
       activity={activity}
@@ -54,9 +46,8 @@ export default function ActivityList({ shareSource, shareSourceSign }: ShareSour
   ));
   return (
     <PageContainer
-      searchValue={word}
+      {...search.box}
       searchPlaceholder={t('searchActivity')}
-      searchFunc={searchFunc}
       rightCon={
         <BarButton
           label={t('prestoreOrders')}

@@ -1,7 +1,8 @@
-import { NavigationContext, useIsFocused } from '@react-navigation/native';
-import { type RefObject, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type RefObject, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { KivListHandle } from '#/components/list/listParts';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
@@ -40,9 +41,6 @@ export interface OrderListProps {
 /** Ends of the list that are reached within this time, in ms, load one page. */
 const PAUSE = 120;
 
-/** Open lists of one kind share their rows: these are the rows of this one. */
-const owners: Partial<Record<OrderBook['model'], object>> = {};
-
 const ordersIn = ({ model }: OrderBook) => getStore().getState()[model];
 const setLoadingState = ({ model }: OrderBook, orderListLoadingState: number) =>
   dispatch({ type: `${model}/setOrderListLoadingState` as const, orderListLoadingState });
@@ -77,12 +75,13 @@ async function load(book: OrderBook, question: Question, pageNum: number, manner
 /** What the order list asks for: its tab, states, search and filter, page by page. */
 export function useOrderList(props: OrderListProps, list: RefObject<KivListHandle | null>, book = salesBook) {
   const { model, route } = book;
-  const [self] = useState(() => ({}));
   const [searchValue, setSearchValue] = useState('');
   const [orderFilterData, setOrderFilterData] = useState<OrderFilter | null>(null);
   const [refreshing, setRefreshing] = useState(false);
   /** What the rows answer. Words that are only typed so far don't belong to it. */
   const question = useRef<Question>({ keyWord: '', filter: null, status: null });
+  /** Its tab and state, also while another list lies above. */
+  const shown = useRef<[orderTye: number, status: Question['status']]>([QUOTATIONS, null]);
   const timeoutId = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isClosed = useRef(false);
   /** What failed last was a page below the rows; otherwise the rows themselves are out of date. */
@@ -96,7 +95,8 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     change: Partial<Question> = {},
     { keepsPlace, ...manner }: Pick<Manner, 'isPullRefresh'> & { keepsPlace?: boolean } = {},
   ): Promise<void> {
-    if (isClosed.current) return;
+    // Once it is back on top, it asks by itself.
+    if (isClosed.current || !areOwn()) return;
     clearTimeout(timeoutId.current);
     const next = {
       keyWord: searchValue,
@@ -104,10 +104,9 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
       ...change,
       status: ordersIn(book).orderDefaultStatus,
     };
-    const isSame = owners[model] === self && JSON.stringify(next) === JSON.stringify(question.current);
+    const isSame = JSON.stringify(next) === JSON.stringify(question.current);
     question.current = next;
     isMoreMissing.current = false;
-    owners[model] = self;
     if (!isSame) clearRows(book);
     const { loading, error } = ListLoadingStateEnum;
     setLoadingState(book, loading);
@@ -120,7 +119,8 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     if (!isRenewal && ordersIn(book).orderListLoadingState !== error) list.current?.scrollToTop();
   }
 
-  function show(orderTye: number, orderDefaultStatus: string | number | null): void {
+  function show(orderTye: number, orderDefaultStatus: Question['status']): void {
+    shown.current = [orderTye, orderDefaultStatus];
     dispatch({ type: `${model}/setOrderTye` as const, orderTye });
     dispatch({ type: `${model}/setOrderDefaultStatus` as const, orderDefaultStatus });
     clearRows(book);
@@ -149,6 +149,7 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
 
   function changeStatus(orderDefaultStatus: string | number | null): void {
     if (orderDefaultStatus === ordersIn(book).orderDefaultStatus) return;
+    shown.current[1] = orderDefaultStatus;
     dispatch({ type: `${model}/setOrderDefaultStatus` as const, orderDefaultStatus });
     void ask();
   }
@@ -190,11 +191,11 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   function getMore(): void {
     const state = ordersIn(book);
     const { orderTye, orderListLoadingState } = state;
-    const shown = orderLists[orderTye];
+    const orders = orderLists[orderTye];
     logOrderList('订单管理-onEndReached', endReached());
-    if (!shown || isClosed.current || orderListLoadingState === ListLoadingStateEnum.loading) return;
-    const [page, totalPage] = shown.pages(state);
-    logOrderList(`订单管理-页面-${shown.more}`, { orderListLoadingState, page, totalPage });
+    if (!orders || isClosed.current || !areOwn() || orderListLoadingState === ListLoadingStateEnum.loading) return;
+    const [page, totalPage] = orders.pages(state);
+    logOrderList(`订单管理-页面-${orders.more}`, { orderListLoadingState, page, totalPage });
     if (orderListLoadingState === ListLoadingStateEnum.error && !isMoreMissing.current) void ask(question.current);
     else if (page < totalPage) void loadMore(page + 1);
     else setLoadingState(book, ListLoadingStateEnum.complete);
@@ -214,7 +215,7 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     return tab;
   }
 
-  const begin = useEffectEvent(() => {
+  function begin(): void {
     logOrderList('进入订单列表页');
     const { from, aiSearchOrderTye = MASTER_ORDERS, aiSearchOrderStatus = null, initialMasterStatus } = props;
     if (from === 'AI_HELPER') show(aiSearchOrderTye, aiSearchOrderStatus);
@@ -223,9 +224,20 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     void ask();
     if (model === 'OrderManage' && isPartialRemodelSupportedByTenant())
       void dispatch({ type: 'OrderManage/getOrderTagList' });
+  }
+  const areOwn = useOwnRows(model, {
+    begin(isBack) {
+      if (!isBack) return begin();
+      show(...shown.current);
+      void ask();
+    },
+    end() {
+      // Whoever comes after this list may have named a tab already.
+      if (Actions.has(route)) return;
+      for (const tab of [...(model === 'OrderManage' ? [STORE_ORDERS] : []), MASTER_ORDERS, QUOTATIONS])
+        show(tab, null);
+    },
   });
-  // Before the rows of another list can be seen.
-  useLayoutEffect(() => begin(), []);
 
   const reloaded = useRef(props.needReloadId);
   const returnWithNews = useEffectEvent(() => {
@@ -236,22 +248,12 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new value is the news
   useEffect(() => returnWithNews(), [props.needReloadId]);
 
-  const isOnTop = useIsFocused();
-  const takeBack = useEffectEvent(() => {
-    if (isOnTop && owners[model] !== self) void ask();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list may have been above
-  useEffect(() => takeBack(), [isOnTop]);
-
   useOwnCustomer();
   useRouteClosed(() => {
     isClosed.current = true;
     clearTimeout(timeoutId.current);
     logOrderList('订单列表页注销');
     Keyboard.dismiss();
-    // Whoever comes after this list has begun already.
-    if (Actions.has(route)) return;
-    for (const tab of [...(model === 'OrderManage' ? [STORE_ORDERS] : []), MASTER_ORDERS, QUOTATIONS]) show(tab, null);
   });
 
   const isFiltered = isNarrowing(orderFilterData ?? {});

@@ -1,11 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import type { KivListHandle } from '#/components/list/listParts';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { dispatch, getStore, useSelect } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { dispatch, getStore } from '#/shell/store';
 import { useGoodsSale } from '../goodsSale';
-import { NOT_ASKED } from '../search/productListModel';
 import type { ProductItem, SearchRequest } from '../search/searchRecords';
 
 interface Query {
@@ -38,13 +36,11 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
   const asked = useRef<SearchRequest>({});
   /** What was typed since, and goes along with the next one. */
   const typed = useRef<SearchRequest>({});
-  const underWay = useRef(0);
 
   async function query(request: SearchRequest, { refresh = false, sift = false, tab }: Query = {}): Promise<void> {
     const searchRequest = { ...request, ...always };
     asked.current = searchRequest;
     if (refresh) typed.current = {};
-    underWay.current += 1;
     setIsReplacing(refresh && !productList().refreshing);
     if (refresh && emptiesFirst) dispatch({ type: `${model}/setProductListInfo` as const });
     const found = await dispatch({
@@ -54,7 +50,6 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
       sift,
       tab,
     });
-    underWay.current -= 1;
     if (asked.current === searchRequest) setIsReplacing(false);
     if (refresh && found) list.current?.scrollToTop();
     onAnswer?.(found);
@@ -82,18 +77,14 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
     void queryAnew({});
   }
 
-  const isOnTop = useIsFocused();
-  const isAsked = useSelect((state) => state[model].loadingState !== NOT_ASKED);
-  const isNew = useRef(true);
-  /** Lists share their rows. A new one takes them over, and one below it asks again once it is back on top. */
-  const lookAfterRows = useEffectEvent(() => {
-    if (isNew.current && isAsked) dispatch({ type: `${model}/setProductListInit` as const });
-    else if (isNew.current || (isOnTop && !isAsked && !underWay.current)) begin();
-    isNew.current = false;
+  const empty = () => dispatch({ type: `${model}/setProductListInit` as const });
+  useOwnRows(model, {
+    begin() {
+      empty();
+      begin();
+    },
+    end: empty,
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these tell that the rows are another list's, or gone
-  useLayoutEffect(() => lookAfterRows(), [isOnTop, isAsked]);
-  useRouteClosed(() => dispatch({ type: `${model}/setProductListInit` as const }));
 
   return { word, isReplacing, asked, query, queryAnew, wanted, note, onEndReached, onRefresh };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
-import { listOf } from '../../performance/figures';
+import { listOf } from '#/shell/utils/records';
 import { thisMonth } from './months';
 import type { SalesDay, SalesMonth, TagPerson } from './salesService';
 

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/dialog/KivToast';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon2 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
@@ -11,7 +10,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
-import { isPhoneNumberCorrect } from '#/shell/utils';
+import { isWholePhone } from '../../isWholePhone';
 import type { RecordsQuery, VerificationRecord } from '../couponRecords';
 import { verifyStatusEnum } from '../enums';
 import { useRevoke } from '../useRevoke';
@@ -34,7 +33,7 @@ export default function VerifyCouponListView() {
   const s = useCommonStyles();
   const list = useRecords({ load: getVerifyCouponList, first, keyOf });
   const { query } = list;
-  const [text, setText] = useState('');
+  const search = useListSearch(list, (searchKeyWord) => ({ searchKeyWord }), { mayAsk: isWholePhone });
   const [showFilterDrawer, setShowFilterDrawer] = useState(false);
   const reload = useSteady(list.reload);
   const { toCancel, dialog } = useRevoke<VerificationRecord>(reload);
@@ -48,18 +47,6 @@ export default function VerifyCouponListView() {
     if (!platform.length) void dispatch({ type: 'VerifyCoupon/getBaseDataVerifyCoupon' });
   }
 
-  /** An emptied search shows everything again; what is typed waits for the next load. */
-  function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') {
-      setText(context);
-      list.note({ searchKeyWord: context.trim() });
-      if (!context && query.searchKeyWord) void list.ask({});
-    } else if (type === 'onSubmitEditing') {
-      const searchKeyWord = context.trim();
-      if (isPhoneNumberCorrect(searchKeyWord)) void list.ask({ searchKeyWord });
-      else toast(t('enterCorrectMobileNumber'), 3000);
-    }
-  }
   const openRecord = useSteady((verificationItem: VerificationRecord) =>
     Actions.push({
       routeName: 'VerifyCouponDetail',
@@ -71,8 +58,7 @@ export default function VerifyCouponListView() {
   ));
   return (
     <PageContainer
-      searchFunc={searchFunc}
-      searchValue={text}
+      {...search.box}
       searchPlaceholder={t('searchByCustomerPINMobile')}
       searchInputProps={{ inputMode: 'numeric' }}
       style={s.bgColorGray}

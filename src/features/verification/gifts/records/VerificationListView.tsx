@@ -1,8 +1,7 @@
-import { useState } from 'react';
-import type { SearchEvent } from '#/components/form/SearchBox';
 import { emptyIcon2 } from '#/components/images/icons';
 import { ListTabs } from '#/components/list/ListTabs';
 import { RecordRows } from '#/components/list/RecordRows';
+import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
@@ -38,18 +37,11 @@ const renderRecord = ({ verificationId, activityName, verifyTime, receiveFormNum
 export default function VerificationListView() {
   const s = useCommonStyles();
   const list = useRecords({ load: queryGiftVerificationPage, first, keyOf });
-  const [text, setText] = useState('');
+  const search = useListSearch(list, (searchKeyWord) => ({ searchKeyWord }), { waitsEmptied: true });
   useBack(goBack);
-  const searchFunc = ({ type, context }: SearchEvent) => {
-    if (type === 'input') {
-      setText(context);
-      list.note({ searchKeyWord: context.trim() });
-    } else if (type === 'onSubmitEditing') void list.ask({ searchKeyWord: context.trim() });
-  };
   return (
     <PageContainer
-      searchFunc={searchFunc}
-      searchValue={text}
+      {...search.box}
       searchPlaceholder={t('searchByPhoneOrReceipt')}
       leftFunc={goBack}
       style={s.bgColorGray}
