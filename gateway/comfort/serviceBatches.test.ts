@@ -95,12 +95,17 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
     settleType: 13,
     selectedActInfoList: [{ activityId: '71001' }],
   });
+  const discountInfoList = [{ discountId: '910000103' }];
+  await callCart('settle.getChangeCoupon', { settleType: 13, discountType: 1, discountInfoList });
   const { settleId, totalPayPrice } = await settle(13);
   const goodsSum = Number(totalPayPrice) - 129;
-  expect(goodsSum).toBe(bargained + Number(dear[1]?.price) - 30);
+  expect(goodsSum).toBe(bargained + Number(dear[1]?.price) - 30 - 100);
   await callCart('settle.submitOrder', { settleType: 13, settleId, addressId: addressVO?.addressId, invoiceDTO: {} });
   const { contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
   const contract = (await ask<ContractDetail>('contract.detail', { contractCode })).data;
   await callCart('getCartInfo', { cartType: 12, externalOrderCode: contractCode });
-  expect([contract.quotePrice, (await settle(12)).totalPayPrice]).toEqual([Number(totalPayPrice), goodsSum]);
+  const ordered = await settle(12);
+  expect([contract.quotePrice, ordered.totalPayPrice]).toEqual([Number(totalPayPrice), goodsSum]);
+  // The agreed price holds it already.
+  expect(ordered.availableCouponVOs?.some(({ id }) => id === '910000103')).toBe(false);
 });

@@ -103,11 +103,12 @@ describe('a year of orders', () => {
     expect((await search({ searchKeyWord: row?.orderId })).rows).toEqual([row]);
   });
 
-  it('has quotations in every state', async () => {
+  it('has quotations in every state, each with its seller', async () => {
     for (const state of [-1, 0, 1, 2, 3, 4, 5]) {
       const [row] = await quotations([state]);
       const { data } = await guide<QuotationDetail>('app.ordering.provisionalOrder.getDetail', row ?? {});
       expect(data).toMatchObject({ orderState: state, orderCode: row?.orderCode, price: row?.realPrice });
+      expect(data.shopGuidePin).toBeTruthy();
     }
   });
 

@@ -23,7 +23,12 @@ function contractFor(batch: ServiceBatch): string {
   const { tenant, shopId, staffPin, userPin, addressId, plannedCommenceDate = '' } = batch;
   // One may have been ordered by itself.
   const quoted = quotationsOf(batch).filter(({ orderId }) => !orderId);
-  for (const quotation of quoted) quotations.keep({ ...released(quotation), state: STATE.SUBMITTED });
+  for (const quotation of quoted) {
+    const { held } = quotation;
+    // The agreed prices hold what coupons and old machines took off: these stay spent.
+    const isSpent = held && { ...held, coupons: [], tradeIns: 0 };
+    quotations.keep({ ...released({ ...quotation, held: isSpent }), state: STATE.SUBMITTED });
+  }
   return contractOfBatch({
     tenant,
     shopId,

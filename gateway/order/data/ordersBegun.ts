@@ -171,7 +171,8 @@ const approvals = (Object.keys(quotationApprovals) as QuotationApproval[]).filte
 
 function quotationFor(shop: Shop, at: number): Quotation {
   const { state, needsApproval, ...plan } = quoted[at % quoted.length] ?? { state: QUOTATION.TO_SUBMIT };
-  const plain = saleFor(shop, 5000 + at, plan, openMinutesAgo(5 + at * 47));
+  const staff = shop.staff.filter(Boolean);
+  const plain = saleFor({ ...shop, staff }, 5000 + at, plan, openMinutesAgo(5 + at * 47));
   const approval = needsApproval ? approvals[Math.floor(at / quoted.length) % approvals.length] : undefined;
   // Sales associates ask, others decide.
   const sale = approval ? askingFor({ ...plain, staffPin: shop.staff[0] ?? '' }, approval) : plain;

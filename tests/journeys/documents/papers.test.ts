@@ -1,15 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { decide } from '../../decide.ts';
+import { openMenu } from '../../openMenu.ts';
 import { agree } from '../../saleSteps.ts';
 import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
-
-async function openMenu(page: Page, name: string): Promise<void> {
-  await button(page, '更多').first().click();
-  await button(page, name).first().click();
-}
 
 async function addPhoto(page: Page): Promise<void> {
   await press(page, '凭证照片');

@@ -11,9 +11,11 @@ import { AppLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { pieceOrderTypes } from '../pieces/pieceRecords';
 
 const TAG = 'CustomersFilInOrdersView';
-const SAMPLE = 2;
+/** Nobody but their customer can complete orders of pieces. */
+const ofPieces: readonly number[] = Object.values(pieceOrderTypes);
 const SETTLED_BY = ['OrderCheckout', 'OrderSettlement'];
 
 /** The customer's part is done on the customer's phone: the next sale begins without them. */
@@ -46,14 +48,14 @@ export default function CustomersFilInOrdersView({ orderType }: { orderType?: nu
     dispatch({ type: 'CustomersFilInOrders/setTotalNum', totalNum: '' });
     dispatch({ type: 'CustomersFilInOrders/setProductData', productData: [] });
   });
-  const isSample = Number(orderType) === SAMPLE;
+  const isOfPiece = ofPieces.includes(Number(orderType));
   return (
     <PageContainer title={t('customerFillInOrder')} leftFunc={onBack} style={s.bgColorGray}>
       <ScrollView contentContainerStyle={s.content}>
         <View style={s.notice}>
           <Picture source={tipIcon} size={16} />
           <Text style={[s.words, s.flex1]}>
-            {t(isSample ? 'virtualAssetPaymentInstructionPrototype' : 'virtualAssetPaymentInstruction')}
+            {t(isOfPiece ? 'virtualAssetPaymentInstructionPrototype' : 'virtualAssetPaymentInstruction')}
           </Text>
         </View>
         <View style={s.card}>

@@ -16,7 +16,7 @@ export function PieceGoods({ line, isClearance }: { line: SettledLine; isClearan
   const gifts = giftInfoList?.gifts ?? [];
   return (
     <View style={s.band}>
-      <Text style={s.code}>{t('itemCode') + id}</Text>
+      {id ? <Text style={s.code}>{t('itemCode') + id}</Text> : null}
       <ProductBaseComponent
         onlyShow
         item={{ name, price: numberFixTwo(promotionPrice), url: imgUrl && productPictures + imgUrl }}

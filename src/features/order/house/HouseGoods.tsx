@@ -4,7 +4,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { masterLineTags } from '../rules/lineTags';
 import { Card } from '../shared/detail/master/parts';
@@ -50,7 +50,7 @@ function Line({ order, line }: { order: MasterOrderDetail; line: MasterOrderLine
         <TaggedName name={line.skuName} tags={{ yj, zp, gcj }} />
         <View style={s.sum}>
           <Price size={20} amount={numberFixTwo(line.realPrice ?? 0)} />
-          <Text style={[s.fontTitle18, s.fontBold]}>{`x${line.itemCount ?? 1}`}</Text>
+          <Text style={[s.fontTitle18, s.fontBold]}>{times(line.itemCount ?? 1)}</Text>
         </View>
       </View>
     </View>

@@ -1,7 +1,7 @@
 import { Image, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import type { Amount } from '#/shell/utils/amounts';
+import { type Amount, times } from '#/shell/utils/amounts';
 import type { PrintReceiptInfo } from '../shared/orderRecords';
 
 const INK = '#000000';
@@ -69,7 +69,7 @@ export function Receipt({ info, rootOrderId, goodsCode, sizeOf }: Props) {
             </View>
             <View style={{ flexShrink: 1 }}>
               <Text style={font(18, { textAlign: 'right' })}>{sum(price)}</Text>
-              <Text style={font(16, { textAlign: 'right' })}>{`×${num}`}</Text>
+              <Text style={font(16, { textAlign: 'right' })}>{times(num)}</Text>
             </View>
           </View>
         </View>

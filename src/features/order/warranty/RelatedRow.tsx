@@ -7,6 +7,7 @@ import { more_black } from '#/components/images/productDetail';
 import { makeStyles, useColors } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
+import { times } from '#/shell/utils/amounts';
 import type { RelatedOrderInfo } from '../shared/orderRecords';
 import { numberOfRelated, pictureOfRelated } from './relation';
 
@@ -35,7 +36,7 @@ export function RelatedRow({ relatedInfo, imagePrefix, isWarranty, hasArrow, onP
           <Text numberOfLines={2} style={[s.fontTitle16, s.flex1]}>
             {relatedSkuName}
           </Text>
-          <Text style={s.fontSubtitle14}>{`x${relatedSkuNum || skuNum || 1}`}</Text>
+          <Text style={s.fontSubtitle14}>{times(relatedSkuNum || skuNum || 1)}</Text>
         </View>
         <Text numberOfLines={1} style={s.fontSubtitle12}>
           {labelled(t('orderNumberSimple')) + numberOfRelated(relatedInfo)}

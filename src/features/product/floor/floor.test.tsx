@@ -16,7 +16,7 @@ test.each<[string, ProductBaseProps]>([
   ['冰箱暂无报价', { item: { name: '冰箱' }, noPriceText: true }],
   ['冰箱--', { item: { name: '冰箱' } }],
   [
-    '×2已下架冰箱白色￥2799.00赠品满减工程机',
+    'x2已下架冰箱白色￥2799.00赠品满减工程机',
     {
       item,
       number: 2,

@@ -5,6 +5,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { times } from '#/shell/utils/amounts';
 import type { ArrangedDelivery, MasterOrderDetail } from '../../shared/orderRecords';
 import { DatePanel } from '../DatePanel';
 import { dayText } from '../dayText';
@@ -73,7 +74,7 @@ function Request({ order, ...opener }: SampleRequest) {
                 <Text numberOfLines={2} style={[s.fontTitle16, s.flex1]}>
                   {line.skuName}
                 </Text>
-                <Text style={s.fontSubtitle14}>{`× ${line.itemCount ?? 1}`}</Text>
+                <Text style={s.fontSubtitle14}>{times(line.itemCount ?? 1)}</Text>
               </View>
             ))}
           </View>

@@ -5,7 +5,7 @@ import { CheckMark } from '#/components/form/CheckMark';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { VexaImage } from '#/kit/VexaImage';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import type { BindMethod, MainLine, MainOrder, SelectedLine } from './bindingRecords';
 import { identityOf, isSameLine, pictureOf, readOrder } from './channels';
 
@@ -76,7 +76,7 @@ function ProductItem({ line, isTicked, selectable, bindMethod, onPress }: ItemPr
         </Text>
         <View style={s.rowJustifyLeftRightCenter}>
           <Price size={16} amount={numberFixTwo(amount)} />
-          <Text style={s.fontSubtitle14}>{`x${line.itemCount ?? line.quantity ?? 1}`}</Text>
+          <Text style={s.fontSubtitle14}>{times(line.itemCount ?? line.quantity ?? 1)}</Text>
         </View>
       </View>
     </Choice>

@@ -11,6 +11,7 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { closeRoute } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { times } from '#/shell/utils/amounts';
 import type { BindMethod, SelectedLine } from './bindingRecords';
 import { bindRequestOf } from './bindRequest';
 import { identityOf, pictureOf } from './channels';
@@ -127,7 +128,7 @@ function ChosenLines({ lines, bindMethod }: { lines: readonly SelectedLine[]; bi
                 <Text numberOfLines={2} style={[s.fontTitle16, s.flex1]}>
                   {line.skuName || line.productName || '-'}
                 </Text>
-                <Text style={s.fontSubtitle14}>{`x${line.itemCount ?? line.quantity ?? 1}`}</Text>
+                <Text style={s.fontSubtitle14}>{times(line.itemCount ?? line.quantity ?? 1)}</Text>
               </View>
               <Text numberOfLines={1} style={s.fontSubtitle12}>
                 {labelled(t('orderNumberSimple')) + line.orderNo}

@@ -10,7 +10,7 @@ import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../../detail/floors/TaggedName';
 import { masterLineTags } from '../../rules/lineTags';
 import { RecycleServiceRow } from '../../shared/detail/floors/RecycleServiceRow';
@@ -51,7 +51,7 @@ function Line({ order, line }: { order: MasterOrderDetail; line: MasterOrderLine
         {line.shouldInstall === 1 && <Text style={s.fontSubtitle12}>{t('installationServiceLabel')}</Text>}
         <View style={s.rowJustifyLeftRightCenter}>
           <Price size={16} amount={numberFixTwo(line.realPrice ?? 0)} />
-          <Text style={s.fontSubtitle14}>{`x${line.itemCount ?? 1}`}</Text>
+          <Text style={s.fontSubtitle14}>{times(line.itemCount ?? 1)}</Text>
         </View>
       </View>
     </View>

@@ -171,15 +171,16 @@ it('asks only what staff earn beside a sample', async () => {
   expect(callBack).toHaveBeenCalledTimes(1);
 });
 
-it('loads the services for a product that has some', async () => {
-  const offers = { 1: [{ bindResponse: { brs: [{ c: 'YB' }] } }] };
-  const { load, state, dispatch, calls } = start({ [SERVICES]: { data: { 1: true } }, [OFFERS]: { data: offers } });
+it('loads the services for a product that has some, with their prices as numbers', async () => {
+  const offersAt = (p: unknown) => ({ 1: [{ bindResponse: { brs: [{ c: 'YB', fds: [{ bs: '7', p }] }] } }] });
+  const answers = { [SERVICES]: { data: { 1: true } }, [OFFERS]: { data: offersAt('0.00') } };
+  const { load, state, dispatch, calls } = start(answers);
   dispatch({
     type: 'Common/setRegionalAddress',
     address: { provinceId: '33', cityId: '3301', countyId: '', townId: '0' },
   });
   await load('1');
-  await vi.waitFor(() => expect(state().productDeviceInfo).toEqual(offers));
+  await vi.waitFor(() => expect(state().productDeviceInfo).toEqual(offersAt(0)));
   expect(calls.find(({ functionId }) => functionId === OFFERS)?.params).toMatchObject({
     bindSkuList: [{ mainSkuId: '1', mainSkuPrice: 100, area: '33_3301_0_0' }],
   });

@@ -90,7 +90,7 @@ export const getExtendedWarranty = (params: WarrantyRequest) =>
     sys: 'tarnGW',
     url: 'app.production.warranty.getRelationZip',
     method: 'POST',
-    numKeys,
+    numKeys: [...numKeys, 'p'],
     data: params,
   });
 

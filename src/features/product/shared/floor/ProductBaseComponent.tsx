@@ -7,7 +7,7 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { useSelect } from '#/shell/store';
-import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
+import { type Amount, numberFixTwo, times } from '#/shell/utils/amounts';
 import { useProductCardStyles } from '../../floor/productCardStyles';
 import { getProductIconByTenant, ProductIconKeyEnum } from '../../floor/productIcons';
 
@@ -124,7 +124,7 @@ function ProductPicture({ item, number, imgTag, isUnusable, isOffline, ...props 
       {number !== undefined && (
         <View style={[card.productNumStyle, s.wholeFoot, props.productNumStyle]}>
           <Text numberOfLines={1} style={s.quantity}>
-            ×{number}
+            {times(number)}
           </Text>
         </View>
       )}

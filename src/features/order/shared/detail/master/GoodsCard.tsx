@@ -13,7 +13,7 @@ import { isPreOccupyEnabledByTenant } from '#/features/product/shared/tenant/det
 import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { SPM_B, SPM_C } from '#/shell/spm';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../../../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../../../detail/jumpToProductDetail';
 import { isNumbered } from '../../../detail/master/numbersOf';
@@ -92,7 +92,7 @@ function Line({ order, line, onNumbers, onPreOccupied }: Props & { line: MasterO
           <TaggedName name={line.skuName} tags={masterLineTags(line, order)} />
           <View style={s.sum}>
             <Price size={16} amount={numberFixTwo(line.realPrice ?? vexaPrice)} />
-            <Text style={s.fontSubtitle14}>{`× ${line.itemCount ?? 1}`}</Text>
+            <Text style={s.fontSubtitle14}>{times(line.itemCount ?? 1)}</Text>
           </View>
         </View>
       </RowTouchable>
