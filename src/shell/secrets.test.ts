@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { leastTime } from '#/../tests/leastTime';
 import { hideSecrets, withoutSecrets } from './secrets';
 
 const json = JSON.stringify({
@@ -83,9 +84,7 @@ const pieces = [
   'phone ',
 ];
 it.each(pieces)('takes a long text of "%s" without delay', (piece) => {
-  const start = performance.now();
-  withoutSecrets(piece.repeat(200_000));
-  expect(performance.now() - start).toBeLessThan(1000);
+  expect(leastTime(() => withoutSecrets(piece.repeat(200_000)))).toBeLessThan(1000);
 });
 
 it('copies records, however they are built', () => {

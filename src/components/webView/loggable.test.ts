@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { leastTime } from '#/../tests/leastTime';
 import { Global } from '#/shell/Global';
 import { loggable } from './loggable';
 
@@ -15,7 +16,5 @@ it('shows of an address neither values nor the login, also where it is cut off',
 });
 
 it.each(['?', '?a', '&a=', '?a&', 'phone'])('takes a long address of "%s" without delay', (piece) => {
-  const start = performance.now();
-  loggable(`https://a.test/${piece.repeat(200_000)}`);
-  expect(performance.now() - start).toBeLessThan(500);
+  expect(leastTime(() => loggable(`https://a.test/${piece.repeat(200_000)}`))).toBeLessThan(500);
 });

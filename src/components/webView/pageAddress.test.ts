@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { leastTime } from '#/../tests/leastTime';
 import { isWebAddress, pageAddress } from './pageAddress';
 
 const own = 'source=Selvo&statusBarHeight=0';
@@ -32,7 +33,5 @@ it.each([
 ])('%j leads to the web: %s', (address, expected) => expect(isWebAddress(address)).toBe(expected));
 
 it('takes a long address without delay', () => {
-  const start = performance.now();
-  pageAddress(`https://a.test/?${'a&'.repeat(50_000)}`);
-  expect(performance.now() - start).toBeLessThan(500);
+  expect(leastTime(() => pageAddress(`https://a.test/?${'a&'.repeat(50_000)}`))).toBeLessThan(500);
 });

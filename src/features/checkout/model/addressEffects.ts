@@ -1,8 +1,10 @@
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { addressText } from '#/features/customer/shared/address/addressText';
 import { sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveInfo';
 import { isHKTenant } from '#/i18n/tenant';
+import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { DeliveryPlan } from '../deliveryRecords';
 import * as service from '../shared/model/checkoutService';
@@ -33,7 +35,8 @@ interface AddressChange extends SettleCallbacks {
 export async function changeAddress(change: AddressChange, tools: Effects): Promise<void> {
   const { put, select } = tools;
   const { address, updateDeliveryInfo, finishCallback } = change;
-  const before = select((s) => s.orderCheck.checkAddress);
+  const { checkAddress, isUseShopAddress, isUseDefault, invoiceInfo } = select((s) => s.orderCheck);
+  const before = { checkAddress, isUseShopAddress, isUseDefault, invoiceInfo };
   put({ type: 'orderCheck/setDestination', address });
   put({ type: 'address/setUseAddress', address });
   // Until the answer is here, the sum is that of the old address.
@@ -56,11 +59,19 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
       tellShortage(data, change);
     },
     fail: (answer) => {
+      if (hasNoAnswer(answer)) {
+        // The earlier address stays, and before an order is made of it, the gateway settles it once more.
+        sayFailure(answer, 'systemErrorPleaseTryAgainLater');
+        put({ type: 'orderCheck/setSettlement', fields: before });
+        put({ type: 'orderCheck/setOutdated', isOutdated: true });
+        put({ type: 'address/setUseAddress', address: checkAddress ?? {} });
+        return;
+      }
       if (!isNothingToSell(answer))
         put({ type: 'ProductCart/setCustomerAddress', customerAddress: address.fullAddress || addressText(address) });
       if (sayRefusal(answer, change)) return;
       // Nothing goes there: the pages below stay with the earlier address.
-      put({ type: 'orderCheck/setDestination', address: before });
+      put({ type: 'orderCheck/setDestination', address: checkAddress });
       change.closePage?.();
     },
   });

@@ -395,6 +395,16 @@ describe('another address', () => {
     expect([pop.mock.calls.length, finishCallback.mock.calls.length, state().isOutdated]).toEqual([1, 1, true]);
   });
 
+  it('that nobody answers for leaves everything as it was, to be settled once more before the order', async () => {
+    const { load, dispatch, state } = serve({ [SETTLE]: { data: settlementOf() }, [CHANGE]: offline });
+    await load();
+    dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: { invoiceTitle: 1, invoiceCompanyName: '云桥' } });
+    const before = state();
+    await dispatch({ type: 'orderCheck/changeAddress', params, address: office, closePage: pop });
+    expect(state()).toEqual({ ...before, isOutdated: true });
+    expect([pop.mock.calls.length, toasts]).toEqual([0, ['请求出错，请稍后重试']]);
+  });
+
   it('gets the receipt in Hong Kong, with the e-mail that the customer has', async () => {
     const UPDATE = 'app.sales.receipt.update';
     const { load, dispatch, asked } = serve({
