@@ -1,6 +1,8 @@
-import { Actions, isRoute } from './Actions';
+import { Actions, idOf, isRoute } from './Actions';
+import { returnToPage } from './closePage';
 import { getHomeRoute } from './edition';
 import { homePageRoutes } from './footerMenu';
+import { getStore } from './store';
 
 const WORKBENCH = 'Workbenche';
 
@@ -16,4 +18,18 @@ export function leaveForHome(): void {
   const home = openHome();
   if (Actions.has(home)) Actions.popTo(home);
   else Actions.replace({ routeName: home });
+}
+
+/** Back to the sale in whose middle staff have begun something else. False without one. */
+export function backToSale(): boolean {
+  const { waitingSales } = getStore().getState().Common;
+  const { pages = [] } = waitingSales.findLast(({ isServing }) => isServing) ?? {};
+  const open = Actions.getCurrentRoutes().map(idOf);
+  const page = pages.findLast((one) => open.includes(one));
+  return page !== undefined && returnToPage(page);
+}
+
+/** Away from a web page that the system has ended: back to the sale that waits below it, else home. */
+export function leaveLostPage(): void {
+  if (!backToSale()) leaveForHome();
 }

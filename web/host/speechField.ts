@@ -23,7 +23,7 @@ const SETTLED = 300;
 /** What is held down would count as let go when the focus leaves it. */
 function focusOnceFree(input: HTMLInputElement): void {
   if (!document.querySelector(':active')) input.focus();
-  else addEventListener('pointerup', () => setTimeout(() => input.focus(), SETTLED), { once: true });
+  else addEventListener('pointerup', () => setTimeout(() => focusOnceFree(input), SETTLED), { once: true });
 }
 
 /**

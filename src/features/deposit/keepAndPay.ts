@@ -5,6 +5,7 @@ import type { PayOrderType } from '#/features/pay/shared/payRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
+import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
 import { isPaid, payAhead } from './payAhead';
 import { payInfoOf } from './payInfoOf';
@@ -26,6 +27,7 @@ interface Submission {
 export async function keepAndPay(submission: Submission, tools: Effects): Promise<void> {
   const { orderType, form, customerPin, save, unclear, onEnd } = submission;
   const place = `${orderType} ${form.formNum}`;
+  const whenOnTop = pageWaiter();
   const answer = await KivLoading.during(() =>
     writeOnce({
       place,
@@ -40,7 +42,8 @@ export async function keepAndPay(submission: Submission, tools: Effects): Promis
     else sayFailure(answer, 'requestFailed', 2000);
     return;
   }
-  if (!tools.isStillOnTop()) return;
+  // The form is done with, also for whoever comes back to it.
+  if (!tools.isStillOnTop()) return whenOnTop(() => onEnd(false));
   const { depositNum } = answer.data ?? {};
   if (!depositNum) return onEnd(false);
   const payInfo = payInfoOf({ orderNo: depositNum, userOrderPin: customerPin, orderType });

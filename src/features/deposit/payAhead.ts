@@ -5,6 +5,7 @@ import type { PayCallback, PayInfo } from '#/features/pay/shared/payRecords';
 import { queryPayAmount } from '#/features/pay/shared/payService';
 import { appendResCode, type KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
+import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
 
 /** A payment whose amounts only the gateway knows. */
@@ -12,7 +13,7 @@ type OpenPayInfo = Omit<PayInfo, 'orderAmount' | 'payAmount'> & { orderAmount?: 
 
 interface PayAhead {
   payload: { payInfo: OpenPayInfo };
-  /** Runs once, however the payment ends, unless its page was left. The code "0" means paid. */
+  /** Runs once on the page that asked for the money, however the payment ends. The code "0" means paid. */
   callback?: PayCallback;
 }
 
@@ -20,9 +21,8 @@ export const isPaid = (result?: KivVexaPayResult): boolean => String(result?.cod
 
 /** Takes money that a customer pays ahead: deposits and prepayments. */
 export async function payAhead({ payload: { payInfo }, callback }: PayAhead, { put, isStillOnTop }: Effects) {
-  const end: PayCallback = (result) => {
-    if (isStillOnTop()) callback?.(result);
-  };
+  const whenOnTop = pageWaiter();
+  const end: PayCallback = (result) => whenOnTop(() => callback?.(result));
   const ask = () => KivLoading.during(() => queryPayAmount(payInfo));
   /** Some cashiers close without a word, and others' may get lost: what isn't open any more is paid. */
   async function settle(result?: KivVexaPayResult): Promise<void> {
@@ -31,7 +31,7 @@ export async function payAhead({ payload: { payInfo }, callback }: PayAhead, { p
   }
 
   const answer = await ask();
-  if (!isStillOnTop()) return;
+  if (!isStillOnTop()) return end();
   const { orderAmount, payAmount } = answer.data ?? {};
   if (!orderAmount || !payAmount) {
     // A colleague may have been faster.

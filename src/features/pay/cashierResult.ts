@@ -41,10 +41,16 @@ export interface OpenedCashier {
   token: string;
   /** Nobody asks for a receipt. */
   noPinToQuery?: boolean;
+  /** Waits until staff are back on the page that the cashier was opened from. */
+  whenOnTop: (run: () => void) => void;
 }
 
 /** Goes on after the cashier: to the receipt of a paid order, out of an expired login, or back to the caller. */
-export async function handleCashierResult(result: KivVexaPayResult, opened: OpenedCashier, tools: Effects) {
+export async function handleCashierResult(
+  result: KivVexaPayResult,
+  opened: OpenedCashier,
+  tools: Effects,
+): Promise<void> {
   const { order, callback = null, token, noPinToQuery } = opened;
   const { put, select, isStillOnTop } = tools;
   // Whoever waited for it has signed out, and the next login has nothing to do with it.
@@ -52,7 +58,7 @@ export async function handleCashierResult(result: KivVexaPayResult, opened: Open
   const { code, msg } = result;
   const isPaid = String(code) === '0';
   const hasReceipt = isPaid && order.orderType === payTypeEnum.XSDD && !noPinToQuery;
-  // Whoever has gone on, past a cashier that was silent for long, is busy with something else.
+  // Whoever has gone on, by a notice or past a cashier that was silent for long, hears of it when they are back.
   const isAwaited = isStillOnTop();
   if (isAwaited && !hasReceipt && code !== LOGIN_EXPIRED) {
     if (!isPaid && code !== CANCELLED) toast(msg || t('paymentException'), 3000);
@@ -67,5 +73,5 @@ export async function handleCashierResult(result: KivVexaPayResult, opened: Open
   } else if (code === LOGIN_EXPIRED) {
     AppLog.i('登录失效', '登录态失效');
     await put({ type: 'login/logout' });
-  }
+  } else opened.whenOnTop(() => void handleCashierResult(result, opened, tools));
 }

@@ -8,6 +8,7 @@ import { isHKTenant } from '#/i18n/tenant';
 import { Actions, getCurrentRouteInfo, isRoute } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { firstOnly } from '#/shell/newest';
+import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
 import { payStatuEnum, payTypeEnum, tppPayWayEnum } from './enums';
 import { brokenCashier, isCashierOpening } from './shared/cashier';
@@ -28,7 +29,10 @@ interface CommonPay {
     /** The customer pays at this terminal's own cashier, whatever else is offered. */
     isAtCashier?: boolean;
   };
-  /** The payment has come to its end; whether it is paid, only the order tells. */
+  /**
+   * The payment has come to its end; whether it is paid, only the order tells. It runs when the page that asked for the
+   * money is on top, and never once that has closed.
+   */
   callback?: () => void;
   /** Runs in its place when the payment couldn't begin. */
   failedCallBack?: () => void;
@@ -58,7 +62,11 @@ export async function commonPay(action: CommonPay, { put, select, isStillOnTop }
   if (!isStillOnTop() || isTooLate()) return;
   const { orderType: orderTypeCode, orderNum, pin, zeroPriceFlag, noPinToQuery, isAtCashier } = action.payload;
   const { callback, failedCallBack = callback } = action;
-  const [end, fail] = firstOnly(callback, failedCallBack);
+  const whenOnTop = pageWaiter();
+  const [end, fail] = firstOnly(
+    () => whenOnTop(() => callback?.()),
+    () => whenOnTop(() => failedCallBack?.()),
+  );
   const sayAnd = (text: string, answer: () => void) => {
     toast(text, 3000);
     answer();
@@ -71,7 +79,8 @@ export async function commonPay(action: CommonPay, { put, select, isStillOnTop }
     isStarting = false;
   });
   // Neither the next page nor the next login takes the money that the last one was asked for.
-  if (Global.token !== token || !isStillOnTop()) return undefined;
+  if (Global.token !== token) return undefined;
+  if (!isStillOnTop()) return fail();
   const order = answer.data;
   if (!answer.success || !order) return sayAnd(whyFailed(answer, 'paymentException'), fail);
   if (order.payStatus === payStatuEnum.finishPay) return sayAnd(t('orderPaymentSuccess'), end);

@@ -8,9 +8,9 @@ export function commonPayByTenant(payRecord: object, closeHandle?: (() => void) 
   if (getCurrentTenant() !== tenantEnumFunc().T4.code) return { needToSDK: true };
   let closePage = () => {};
   const customCloseHandle = () => {
-    closeHandle?.();
-    // Where nothing of what it returns to is open, the page still has to close.
+    // What comes next begins on the page that asked for the money.
     closePage();
+    closeHandle?.();
   };
   const fromPage = ma_from_page_enum.OtherPage;
   jumpToMiniAppFunc(

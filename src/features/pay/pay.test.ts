@@ -3,6 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { payPageOf } from './commonPay';
 import { orderNumberJson, payInfoFaults } from './shared/payInfoRules';
@@ -261,7 +262,14 @@ it.each([
   await vi.advanceTimersByTimeAsync(0);
 });
 
-it('takes no money for an order that was left', async () => {
+/** Staff close what a notice has opened above the payment. */
+async function goBack(): Promise<void> {
+  Actions.pop();
+  EventEmitter.emit(eventNameList.moved, undefined);
+  await Promise.resolve();
+}
+
+it('takes no money for an order that was left, and goes on once staff are back', async () => {
   const cashier = vi.fn<Cashier>(() => ({ code: 0 }));
   const { dispatch } = terminal(cashier, () => {
     Actions.push({ routeName: 'Setting' });
@@ -270,9 +278,12 @@ it('takes no money for an order that was left', async () => {
   const callback = vi.fn();
   await dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum: '31', pin: 'zhao' }, callback });
   expect([cashier.mock.calls, callback.mock.calls]).toEqual([[], []]);
+  await goBack();
+  await goBack();
+  expect([cashier.mock.calls, callback.mock.calls]).toEqual([[], [[]]]);
 });
 
-it.each([0, 4])('leaves whoever has gone on alone when a silent cashier answers %i at last', async (code) => {
+it.each([0, 4])('answers %i only to staff who are back on the page of the payment', async (code) => {
   const { dispatch, getState, printed } = terminal(() => {
     Actions.push({ routeName: 'Setting' });
     return { code };
@@ -280,6 +291,9 @@ it.each([0, 4])('leaves whoever has gone on alone when a silent cashier answers 
   const callback = vi.fn();
   await dispatch({ type: 'Pay/toPay', payload: { payInfo }, callback });
   expect([getState().Pay.callback, printed, callback.mock.calls]).toEqual([null, [], []]);
+  await goBack();
+  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce());
+  expect(printed).toEqual(code ? [] : ['31']);
 });
 
 it('asks the next login for no money', async () => {

@@ -3,6 +3,7 @@ import { KivVexaPay } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects, Select } from '#/shell/store';
 import { setToPay } from '#/shell/tracks/orders';
 import { commonPayByTenant } from './commonPayByTenant';
@@ -59,18 +60,20 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
   // The same tap a second time: the first one is on its way.
   if (isCashierOpening() || getCurrentRouteInfo()?.routeName === PHONE_CASHIER) return true;
   if (!(await isStillToPay(payInfo))) return false;
-  // Nobody waits for it any more: it can be paid later.
-  if (!isStillOnTop()) return true;
+  // Whoever has gone on to another page can pay for it later.
+  if (!isStillOnTop()) return false;
+  const whenOnTop = pageWaiter();
+  const end: PayCallback = (result) => whenOnTop(() => callback?.(result));
 
   const orderNoJson = orderNumberJson(payInfo);
   const completed = complete(payInfo, orderNoJson, select);
   const token = Global.token;
   put({
     type: 'Pay/updateState',
-    payload: { payInfo: completed, multiTerminalLoginToken: token, callback: callback ?? null },
+    payload: { payInfo: completed, multiTerminalLoginToken: token, callback: end },
   });
   // Terminals run no mini-app, and say so.
-  if (!commonPayByTenant({ ...completed, orderNoJson }, callback).needToSDK) return !Global.isPosDevice;
+  if (!commonPayByTenant({ ...completed, orderNoJson }, end).needToSDK) return !Global.isPosDevice;
 
   setToPay(select((s) => s.login.loginInfo.pin) ?? '');
   if (!Global.isPosDevice) {
@@ -78,7 +81,7 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
     Actions.push({ routeName: PHONE_CASHIER });
     return true;
   }
-  const payment = { order: completed, callback, token, noPinToQuery: payInfo.noPinToQuery };
+  const payment = { order: completed, callback: end, token, noPinToQuery: payInfo.noPinToQuery };
   await payAtCashier(() => KivVexaPay.doVexaPay(completed), payment, tools);
   return true;
 }

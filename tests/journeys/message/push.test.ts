@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { it } from 'vitest';
-import { agree, beginSale } from '../../saleSteps.ts';
+import { isCallOf } from '../../isCallOf.ts';
+import { agree, beginSale, checkOut, toPay } from '../../saleSteps.ts';
 import { button, home, press, signIn, signInPages } from '../../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -34,14 +35,19 @@ it('a start from a push does the same', async () => {
   await goHomeFromOrder(page);
 });
 
-it('a push in the middle of a sale takes neither its customer nor its goods', async () => {
-  const page = await openLogin('&client=PDA');
-  await signIn(page, 'guide');
+/** A terminal puts an air fryer into the cart of whoever has walked in. */
+async function sellToWalkIn(page: Page): Promise<void> {
   await beginSale(page, '100202926');
   await press(page, '我知道了');
   await press(page, '公共顾客');
   await press(page, '确定');
   await page.getByText('已加入购物车').waitFor();
+}
+
+it('a push in the middle of a sale takes neither its customer nor its goods', async () => {
+  const page = await openLogin('&client=PDA');
+  await signIn(page, 'guide');
+  await sellToWalkIn(page);
   await press(page, /^购物车/);
   await button(page, '去结算 1').waitFor();
 
@@ -58,4 +64,21 @@ it('a push in the middle of a sale takes neither its customer nor its goods', as
   await page.getByRole('listitem').getByText('可视空气炸锅').waitFor();
   await press(page, '去结算 1');
   await page.getByRole('heading', { name: '订单结算' }).waitFor();
+});
+
+it('a push before a payment leads back to the orders, of which the new one is the first', async () => {
+  const page = await openLogin('&client=PDA&slow=2000:app.order.pay.detail');
+  await signIn(page, 'guide');
+  await sellToWalkIn(page);
+  await checkOut(page);
+  await toPay(page, '349.00');
+  const lookUp = page.waitForRequest(isCallOf('app.order.pay.detail'));
+  await press(page, '提交订单');
+  const request = await lookUp;
+  await openNotice(page);
+  await press(page, '我知道了');
+  await request.response();
+  for (const _ of ['order', 'messages']) await press(page, '返回');
+  await page.getByRole('tab', { name: '销售单', selected: true }).waitFor();
+  await page.getByRole('listitem').first().getByText('待支付').waitFor();
 });

@@ -11,11 +11,13 @@ interface Device {
   opens?: number;
   /** How long the recogniser takes to start, and somebody has already held the button meanwhile. */
   prepares?: number;
+  /** How long after the first hold there is another one. */
+  rests?: number;
   isBroken?: boolean;
 }
 
 async function hold(
-  { isGranted = true, asks = 0, opens = 0, prepares = 0, isBroken = false }: Device,
+  { isGranted = true, asks = 0, opens = 0, prepares = 0, rests = 0, isBroken = false }: Device,
   time: number,
   send: boolean,
   words = '',
@@ -55,6 +57,12 @@ async function hold(
   void button.press();
   await vi.advanceTimersByTimeAsync(time);
   button.release(send);
+  if (rests) {
+    await vi.advanceTimersByTimeAsync(rests);
+    void button.press();
+    await vi.advanceTimersByTimeAsync(time);
+    button.release(true);
+  }
   // The last words come after the finger is up.
   emit('onSherpaTranscript', { text: words });
   await vi.advanceTimersByTimeAsync(2000);
@@ -76,6 +84,15 @@ test.each([
     true,
     '退款怎么办',
     ['prepares', 'open', 'closed', '退款怎么办'],
+  ],
+  ['who holds again at once goes on', { rests: 300 }, 1000, true, '退款怎么办', ['open', 'closed', '退款怎么办']],
+  [
+    'who cancels and holds again at once begins anew',
+    { rests: 100 },
+    1000,
+    false,
+    '退款怎么办',
+    ['open', 'closed', 'open', 'closed', '退款怎么办'],
   ],
   ['a broken one is told', { isBroken: true }, 1000, true, '', ['speechUnavailable']],
 ])('%s', async (_, device, time, send, words, did) => {

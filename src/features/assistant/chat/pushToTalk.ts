@@ -96,14 +96,18 @@ export function talkButton({ onRecording, onSaid, onFailed, onRefused }: Listene
     released.isHeld = false;
     onRecording(false);
     if (!released.isRecording) return;
-    clearTimeout(stopTimer);
-    stopTimer = setTimeout(() => void stop(released, send), LAST_WORDS);
+    if (send) stopTimer = setTimeout(() => void stop(released, true), LAST_WORDS);
+    else void stop(released, false);
   }
 
   return {
     async press() {
-      // The words of the press before are still on their way.
-      if (press?.isRecording) return;
+      // The microphone is still open for the last words: whoever holds again so soon goes on with the same question.
+      if (press?.isRecording) {
+        clearTimeout(stopTimer);
+        press.isHeld = true;
+        return onRecording(true);
+      }
       const begun: Press = { isHeld: true, isRecording: false, transcript: '' };
       press = begun;
       const permission = PermissionEnum.RECORD_AUDIO;

@@ -10,7 +10,7 @@ import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, getCurrentRouteName, type RouteTarget } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -116,6 +116,25 @@ it('shows nothing of a customer who was forgotten above it, and asks for the nex
   letSell();
   await press('顾客授权');
   expect(getCurrentRouteName().at(-1)).toBe('CustomerAuth');
+});
+
+it('keeps a price that was typed while a notice has put the sale aside', async () => {
+  const line = lineOf('a', { changedPromotionId: 1, lowPrice: 50, highPrice: 100, showBargain: true });
+  const { dispatch, go, leaveSale, resumeSale } = open(
+    {},
+    { 'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, { productInfos: [line] }) },
+  );
+  await press('议价');
+  const field = () => screen.getByRole('textbox', { name: '议价' });
+  fireEvent.change(field(), { target: { value: '80' } });
+  const sale = leaveSale();
+  go({ type: 'PUSH', payload: { name: 'Home' } } as never);
+  act(() => dispatch({ type: 'ProductCart/initProductCart' }));
+  await pause();
+  go(CommonActions.goBack());
+  act(() => resumeSale(sale));
+  await pause();
+  expect(field()).toHaveProperty('value', '80');
 });
 
 it('says why a parked cart is empty', async () => {

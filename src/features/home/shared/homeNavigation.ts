@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 import { ActionType } from '#/features/permissions/shared/permissions';
-import { Actions, idOf } from '#/shell/Actions';
-import { returnToPage } from '#/shell/closePage';
+import { Actions } from '#/shell/Actions';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
-import { leaveForHome, openHome } from '#/shell/openHome';
+import { backToSale, leaveForHome, openHome } from '#/shell/openHome';
 import { recall, remember } from '#/shell/storage';
 import { type Dispatch, getStore } from '#/shell/store';
 import { accountOf } from './owner';
@@ -13,16 +12,6 @@ import { accountOf } from './owner';
 /** The home of an edition; under the new home all have the same. @public */
 export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
   isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(code);
-
-/** Back to the sale in whose middle staff have begun something else. False without one. */
-function backToSale(): boolean {
-  const waiting = getStore()
-    .getState()
-    .Common.waitingSales.findLast(({ isServing }) => isServing);
-  const open = Actions.getCurrentRoutes().map(idOf);
-  const page = waiting?.pages.findLast((one) => open.includes(one));
-  return page !== undefined && returnToPage(page);
-}
 
 /**
  * Returns to where staff have begun: to a sale that waits, to the workbench when it is open, else to the home of the

@@ -4,7 +4,7 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import type { PayPageProps } from '../shared/payRecords';
 import { usePayPoll } from '../shared/usePayPoll';
@@ -17,6 +17,7 @@ import { WaitingPhone } from './WaitingPhone';
 export default function VexaUnionPayWait({ payInfo, callback }: PayPageProps) {
   const s = useStyles();
   const [isLeaving, setLeaving] = useState(false);
+  const closePage = useClosePage();
 
   const succeed = () => {
     toast(t('paySuccess'));
@@ -24,7 +25,7 @@ export default function VexaUnionPayWait({ payInfo, callback }: PayPageProps) {
   };
   const fail = (reason?: string) => {
     toast(reason || t('paymentFailed'));
-    Actions.pop();
+    closePage();
   };
   const poll = usePayPoll(() => {
     void dispatch({
@@ -36,7 +37,7 @@ export default function VexaUnionPayWait({ payInfo, callback }: PayPageProps) {
   });
   const leave = () => {
     poll.stop();
-    Actions.pop();
+    closePage();
   };
 
   return (

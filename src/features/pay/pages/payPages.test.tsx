@@ -10,6 +10,7 @@ import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
 import { OverlayHost } from '#/kit/Portal';
 import { getCurrentRouteName, setActions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import type { PayPageInfo } from '../shared/payRecords';
 import CCBAggregatedPay from './CCBAggregatedPay';
@@ -106,6 +107,7 @@ async function openWith(change: Partial<PayPageInfo>, names: (keyof typeof pages
   render(
     <NavigationContainer
       ref={navigation}
+      onStateChange={() => EventEmitter.emit(eventNameList.moved, undefined)}
       initialState={{ routes: [{ name: 'OrderList' }, ...names.map((name) => ({ name, params }))] }}
     >
       <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -239,6 +241,21 @@ test.each([
   await pass(0);
   expect(getCurrentRouteName()).toEqual(stack);
   expect(ways()).toHaveLength(1);
+});
+
+it('waits for a customer whose code was taken while a notice led to another page', async () => {
+  let answer = (_: object) => {};
+  confirm = () => new Promise((resolve) => (answer = resolve));
+  await open('VexaPayCenter');
+  await press('银联支付');
+  await scan('6201');
+  await act(async () => router.push({ routeName: 'OrderList' }));
+  await act(async () => answer({}));
+  await pass(0);
+  expect(top()).toBe('OrderList');
+  await act(async () => router.pop());
+  await pass(0);
+  expect(getCurrentRouteName()).toEqual(['OrderList', 'VexaPayCenter', 'VexaUnionPayWait']);
 });
 
 it('takes the code that entitles the customer first', async () => {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { pageWaiter } from '#/shell/pageWaiter';
 import { dispatch } from '#/shell/store';
 import { obstacleTo } from '../obstacle';
 import type { PayPageProps } from '../shared/payRecords';
@@ -59,8 +60,11 @@ export function usePayMenu({ payInfo, callback }: PayPageProps) {
     async confirm(way: PayWay): Promise<'confirmed' | 'refused' | undefined> {
       // Whoever has left in the meantime stays where they are.
       const isWanted = () => isOpen.current && isPayPageOnTop();
+      const whenOnTop = pageWaiter();
       const outcome = await confirmWay(payInfo, way, isWanted);
-      if (!isWanted()) return undefined;
+      if (!isOpen.current) return undefined;
+      // A notice has led to another page, and the customer is asked for the money already.
+      if (!isPayPageOnTop()) await new Promise<void>(whenOnTop);
       if (outcome !== 'over') return outcome;
       leave();
       return undefined;

@@ -6,6 +6,7 @@ import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { HostWebViewProps } from '#/components/webView/HostWebView';
 import { OverlayHost } from '#/kit/Portal';
+import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import PhoneCashier from './PhoneCashier';
 
@@ -105,7 +106,7 @@ it('opens once, and takes the word of the order, not of the page', async () => {
 
 it.each([
   ['the page cancels', () => claim(1)],
-  ['staff go back', async () => {}],
+  ['staff go back', async () => Actions.pop()],
 ])('tells the payer once that nothing is paid when %s', async (_, end) => {
   const { unmount } = await show();
   await end();

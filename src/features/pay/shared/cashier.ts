@@ -6,6 +6,7 @@ import { handleCatchError } from '#/net/errors';
 import { wait } from '#/shell/clock';
 import { loginAppId } from '#/shell/config';
 import { Global } from '#/shell/Global';
+import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects, Select } from '#/shell/store';
 import { handleCashierResult, type OpenedCashier, type PaidOrder } from '../cashierResult';
 import { payTypeEnum } from '../enums';
@@ -60,10 +61,11 @@ export async function openCashier(open: () => Promise<KivVexaPayResult>): Promis
  */
 export async function payAtCashier(
   open: () => Promise<KivVexaPayResult>,
-  payment: OpenedCashier,
+  payment: Omit<OpenedCashier, 'whenOnTop'>,
   tools: Effects,
 ): Promise<void> {
-  const ending = openCashier(open).then((result) => handleCashierResult(result, payment, tools));
+  const whenOnTop = pageWaiter();
+  const ending = openCashier(open).then((result) => handleCashierResult(result, { ...payment, whenOnTop }, tools));
   await Promise.race([ending, wait(OPENING)]);
 }
 

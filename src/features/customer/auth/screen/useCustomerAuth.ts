@@ -11,6 +11,7 @@ import type { Phone } from '../../phone/PhoneFields';
 import { authorizedToolEnum } from '../../shared/phoneAuth';
 import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from '../../tenant/authCodeRequest';
 import { customerAuthFirstInitGuideVisibleByTenant } from '../../tenant/authTexts';
+import { isVisitOnTop } from '../visit';
 
 const FIRST_VISIT = 'isFirstInitCustomerAuth';
 
@@ -26,6 +27,8 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
   const [showTips, isShowTips] = useState(true);
   const [isGuideShown, setGuideShown] = useState(false);
   const isClosed = useRef(false);
+  /** A customer who has agreed in the moment in which a notice led to another page. */
+  const waiting = useRef<string>(undefined);
   const [phoneAuthInfo, handlePhoneInfoChange] = useState<Phone>({ areaCode: '', mobile: '' });
 
   /** The code is used up. Where this page stays all the same, as after a failure, the next customer needs another. */
@@ -38,6 +41,11 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
   };
   const onFound = async (pin: string) => {
     if (!(await dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) return offerCode();
+    // Closing this page would close what has opened above it, and this customer's sale has been put aside for that.
+    if (!isVisitOnTop()) {
+      waiting.current = pin;
+      return;
+    }
     if (callback) closeBelowTop();
     handOn(pin);
   };
@@ -65,7 +73,11 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
   // Another visit that lay above takes its code along, though only after this.
   useReturn(() =>
     setTimeout(() => {
-      if (!isClosed.current && !getStore().getState().CustomerAuth.qrcode) getQRCode();
+      if (isClosed.current) return;
+      const pin = waiting.current;
+      waiting.current = undefined;
+      if (pin) void onFound(pin);
+      else if (!getStore().getState().CustomerAuth.qrcode) getQRCode();
     }),
   );
 

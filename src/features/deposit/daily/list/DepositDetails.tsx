@@ -4,8 +4,8 @@ import { useDetail } from '#/components/page/useDetail';
 import type { KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
+import { useClosePage } from '#/shell/closePage';
 import { timeFormat } from '#/shell/time';
 import { setDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
@@ -38,6 +38,7 @@ export default function DepositDetails({ depositNum, deposit, from }: Props) {
     load,
   } = useDetail(() => getOrderDetails({ depositNum: String(depositNum) }), 'requestFailed', 2000);
   const detail = loaded && { ...deposit, ...loaded };
+  const closePage = useClosePage();
   useEffect(() => setDepositDetails(), []);
   useReturn(() => void load());
 
@@ -46,7 +47,7 @@ export default function DepositDetails({ depositNum, deposit, from }: Props) {
     const isOver = isPaid(result) || from !== CASHIER_LIST;
     if (isOver && backToList(from, 'DepositDepositList', 'RCDJ')) return;
     // Where no list is open, the deposit itself shows that it is paid.
-    if (isOver && !isPaid(result)) Actions.pop();
+    if (isOver && !isPaid(result)) closePage();
     else void load();
   }
   const document = detail && {

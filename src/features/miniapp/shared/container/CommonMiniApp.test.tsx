@@ -88,6 +88,7 @@ beforeEach(() => {
     pop,
     popToWithRefresh: (routeName: string, props: object) => void moves.push(['refresh', routeName, props]),
     popTo: (routeName: string) => void moves.push(['popTo', routeName]),
+    deleteRoutes: (start: number, count: number) => void stack.splice(start, count),
     has: (routeName: string) => stack.includes(routeName),
     getCurrentRoutes: () => stack.map((routeName) => ({ routeName, params: {} })),
   } as unknown as Router);
@@ -134,6 +135,29 @@ it.each<[string, CommonMiniAppProps, unknown]>([
   await open('a', props);
   await close('a');
   expect(moves).toEqual([move]);
+});
+
+it('leads back to the home that is open, as a page asks', async () => {
+  await open('a');
+  await say('a', { functionId: 'jumpBackHome' });
+  expect(moves).toEqual([['popTo', 'HomeView']]);
+});
+
+it.each([
+  ['the sale that waits below it', true, ['HomeView', 'ProductCart'], 'pop'],
+  ['the home', false, ['HomeView', 'ProductCart', 'MessageCenter', 'CommonMiniApp'], ['popTo', 'HomeView']],
+])('a page that the system has ended leads to %s', async (_, isWaiting, left, move) => {
+  stack.push('ProductCart', 'MessageCenter');
+  const waiting = {
+    sale: getStore().getSale(),
+    pages: ['HomeView', 'ProductCart'],
+    isServing: true,
+    isPublicPin: false,
+  };
+  dispatch({ type: 'Common/updateState', payload: { waitingSales: isWaiting ? [{ ...waiting, staff: {} }] : [] } });
+  await open('a');
+  act(() => pages.a?.onContentProcessDidTerminate?.({} as never));
+  expect([stack, moves]).toEqual([left, [move]]);
 });
 
 it('tells a page how it was opened, and keeps the wishes of the home from it', async () => {
