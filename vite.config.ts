@@ -37,7 +37,15 @@ export default defineConfig(({ mode }) => ({
   },
   optimizeDeps: {
     // Found only while the page runs; without these lines it would reload in the middle of its first start.
-    include: ['react-native-web', 'zxing-wasm/reader', 'uqr', 'sql.js', 'fflate', 'pdfjs-dist/legacy/build/pdf.mjs'],
+    include: [
+      'react-native-web',
+      'react-native-web/dist/exports/Text/TextAncestorContext.js',
+      'zxing-wasm/reader',
+      'uqr',
+      'sql.js',
+      'fflate',
+      'pdfjs-dist/legacy/build/pdf.mjs',
+    ],
     rolldownOptions: {
       resolve: { extensions: webFirst },
       // Packages that the dev server bundles must share the page's own module, not get a copy of it with a state of its own.

@@ -27,10 +27,15 @@ export function deadExports(files: ReadonlyMap<string, string>): string[] {
       const isTaken = (names: string) => names === ALL || new RegExp(`\\b${name}\\b`).test(names);
       const isUsed = uses.get(withoutEnd(file))?.some((use) => (isUsedHere || !use.isTest) && isTaken(use.names));
       if (isUsed || PUBLIC.test(text.slice(0, index))) return [];
-      return `${file}: ${name} is ${isUsedHere ? 'used in this file alone: it needs no export' : 'used nowhere'}`;
+      return `${file}: ${name} is ${isUsedHere ? 'used in this file alone: drop the "export"' : 'used nowhere: use it, or delete it'}`;
     });
   });
 }
 
-export const checkExports = (): string[] =>
-  deadExports(codeFiles('src', 'web', 'gateway', 'miniapps', 'native', 'tools', 'tests', 'bench'));
+const WAY_OUT =
+  'What mini-apps, the host or other pages of the company call by name, or what completes a service\'s list of codes, may stay without a user here: end the comment above it with @public (docs/words.md, "Kept for others").';
+
+export function checkExports(): string[] {
+  const dead = deadExports(codeFiles('src', 'web', 'gateway', 'miniapps', 'native', 'tools', 'tests', 'bench'));
+  return dead.length ? [...dead, '', WAY_OUT] : [];
+}

@@ -16,4 +16,30 @@ export function forgottenFiles(files: ReadonlyMap<string, string>): string[] {
   });
 }
 
-export const checkLists = (): string[] => forgottenFiles(sourceFiles('src', 'gateway'));
+/** Names that only one place may have: a second one would take the place of the first, without a word. */
+const unique = [
+  { files: /^gateway\/\w+\/\w+\.ts$/, name: /^ {2}(?:async )?'(\w+(?:\.\w+)+)'[:(]/gm, what: 'gateway function' },
+  { files: /^gateway\/permissions\/data\/menus\.ts$/, name: /\b(?:page|app)\(\s*'(\w+)'/g, what: 'menu' },
+];
+
+/** Gateway functions with one id, and menus with one code. */
+export function doubleNames(files: ReadonlyMap<string, string>): string[] {
+  return unique.flatMap(({ files: where, name: pattern, what }) => {
+    const places = new Map<string, string[]>();
+    for (const [path, text] of files) {
+      if (!where.test(path)) continue;
+      for (const { 1: name = '', index } of text.matchAll(pattern)) {
+        const place = `${path}:${text.slice(0, index).split('\n').length}`;
+        places.set(name, [...(places.get(name) ?? []), place]);
+      }
+    }
+    return [...places]
+      .filter(([, all]) => all.length > 1)
+      .map(([name, all]) => `${all.join(' and ')}: each has a ${what} "${name}", and only the last one would count`);
+  });
+}
+
+export function checkLists(): string[] {
+  const files = sourceFiles('src', 'gateway');
+  return [...forgottenFiles(files), ...doubleNames(files)];
+}

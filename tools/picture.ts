@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { dirname, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { launchBrowser } from '../tests/browser.ts';
 
@@ -50,8 +51,38 @@ if (!route) explain();
 if (!width || !height) explain(values.size ? `"${values.size}" is no size.` : `There is no device "${values.client}".`);
 
 const { client, theme, language, props } = values;
-const query = new URLSearchParams({ client, theme, language, route, props });
+// The window is the device, whatever its size.
+const query = new URLSearchParams({ client, theme, language, route, props, frame: 'off' });
 if (values.as) query.set('as', values.as);
+
+/** What a busy machine may take to open the page. */
+const PATIENCE = 300_000;
+/** Some screens never come to rest: they wait for a customer, or keep asking. */
+const UNREST = 60_000;
+
+const actions = `/@fs${resolve('src/shell/Actions.ts')}`;
+const topScreen = (page: Page): Promise<string | undefined> =>
+  page.evaluate(async (file) => (await import(file)).getCurrentRouteName().at(-1), actions);
+
+/** Waits until the screen is on top. Whether it has come there. */
+async function opened(page: Page, isUnknown: () => boolean): Promise<boolean> {
+  const end = Date.now() + PATIENCE;
+  while ((await topScreen(page)) !== route) {
+    if (isUnknown() || Date.now() > end) return false;
+    await page.waitForTimeout(100);
+  }
+  return true;
+}
+
+/** Waits until nothing is on its way to the page any more, and nothing on it says that it loads. */
+async function loaded(page: Page, requests: ReadonlySet<unknown>): Promise<void> {
+  const end = Date.now() + UNREST;
+  const loading = page.locator('[aria-busy=true]').filter({ visible: true });
+  do {
+    await page.waitForTimeout(Number(values.wait));
+    await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
+  } while ((requests.size || (await loading.count())) && Date.now() < end);
+}
 
 // Beside a running Selvo, whose data it leaves alone.
 process.env.SELVO_DATA ??= '';
@@ -59,19 +90,41 @@ const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: f
 await server.listen();
 const browser = await launchBrowser();
 try {
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, reducedMotion: 'reduce' });
-  // As on a device that is in use: the question of the first start would cover the screen.
-  await page.addInitScript(() => {
-    if (window === window.top) localStorage.setItem('isFirstInstallAgree', '1');
-  });
+  const open = async () => {
+    const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, reducedMotion: 'reduce' });
+    page.setDefaultTimeout(PATIENCE);
+    // As on a device that is in use: the question of the first start would cover the screen.
+    await page.addInitScript(() => {
+      if (window === window.top) localStorage.setItem('isFirstInstallAgree', '1');
+    });
+    return page;
+  };
+  const address = `${server.resolvedUrls?.local[0]}?${query}`;
+
+  // A server that has only just started answers later than a sign-in has patience: this visit wakes it.
+  const first = await open();
+  await first.goto(address, { waitUntil: 'networkidle' });
+  await first.close();
+
+  const page = await open();
   const complain = (text: string) => {
     console.error(`Error on the page: ${text}`);
     process.exitCode = 1;
   };
   page.on('pageerror', (error) => complain(error.message));
-  page.on('console', (message) => message.type() === 'error' && complain(message.text()));
-  await page.goto(`${server.resolvedUrls?.local[0]}?${query}`, { waitUntil: 'networkidle' });
-  await page.waitForTimeout(Number(values.wait));
+  let isUnknown = false;
+  page.on('console', (message) => {
+    if (message.type() === 'error') complain(message.text());
+    isUnknown ||= message.text().startsWith('No screen is named');
+  });
+  const requests = new Set<unknown>();
+  page.on('request', (request) => requests.add(request));
+  page.on('requestfinished', (request) => requests.delete(request));
+  page.on('requestfailed', (request) => requests.delete(request));
+  await page.goto(address);
+  if (!(await opened(page, () => isUnknown)))
+    complain(`${route} has not opened; the picture shows ${await topScreen(page)}.`);
+  await loaded(page, requests);
   const out = values.out ?? `dist/pictures/${route}.png`;
   mkdirSync(dirname(out), { recursive: true });
   await page.screenshot({ path: out });

@@ -6,6 +6,7 @@ export { Dimensions } from './dimensions';
 export { NativeModules } from './host/nativeModules';
 export { ScrollView } from './ScrollView';
 export { StyleSheet } from './styleSheet';
+export { Text } from './Text';
 export { TextInput } from './TextInput';
 
 /** Some libraries look for native modules here; a browser has none. */

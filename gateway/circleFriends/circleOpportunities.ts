@@ -1,9 +1,9 @@
 import type { Opportunity as ShownOpportunity } from '#/features/circleFriends/opportunities/opportunityRecords';
+import { pageOf } from '../core/pageOf';
 import { seal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { maskedName, maskedPhone } from '../customer/data/customers';
 import { sumOf } from '../deposit/data/prestores';
-import { pageOf } from '../order/orderSearch';
 import {
   consumeStatusOf,
   daysLeft,

@@ -10,10 +10,10 @@ import type {
 } from '#/features/circleFriends/upgrades/upgradeRecords';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
 import { flowById, waitsFor } from '../approvals/data/approvals';
+import { pageOf } from '../core/pageOf';
 import { qrPicture } from '../core/qrPicture';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
-import { pageOf } from '../order/orderSearch';
 import { postOf, staff } from '../session/data/staff';
 import { workplaceOf } from '../session/data/workplaces';
 import { staffRecordOf } from '../session/session';

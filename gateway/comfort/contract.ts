@@ -9,11 +9,11 @@ import {
 import { regionNames } from '#/features/customer/shared/address/addressText';
 import { refused } from '../cart/cartAdd';
 import { cents, isCount } from '../core/amounts';
+import { pageOf } from '../core/pageOf';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { customerOf, maskedName, maskedPhone } from '../customer/data/customers';
-import { pageOf } from '../order/orderSearch';
 import { storeOf } from '../session/storeOf';
 import type { Contract, ContractLine } from './data/contractRecords';
 import { allContracts, changeContract, contractByCode, isPlaceKnown, standingOf, unpaidOf } from './data/contracts';

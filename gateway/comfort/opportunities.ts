@@ -1,9 +1,9 @@
 import type { Opportunity as ShownOpportunity } from '#/features/comfort/home/comfortOpportunity';
+import { pageOf } from '../core/pageOf';
 import { seal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { customerOf, maskedName, maskedPhone } from '../customer/data/customers';
-import { pageOf } from '../order/orderSearch';
 import { storeOf } from '../session/storeOf';
 import { type Opportunity, opportunitiesOf, statusOf } from './data/opportunities';
 

@@ -11,13 +11,13 @@ import type {
 import type { MasterOrderPage } from '#/features/order/shared/model/orderService';
 import { refused } from '../cart/cartAdd';
 import { isCount } from '../core/amounts';
+import { pageOf } from '../core/pageOf';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import type { Order, SoldLine } from '../order/data/orderRecords';
 import { allOrders } from '../order/data/orders';
 import { masterDetail } from '../order/orderDetail';
 import { masterRow } from '../order/orderRows';
-import { pageOf } from '../order/orderSearch';
 import { PICTURES } from '../product/data/goods';
 import { workplaceOf } from '../session/data/workplaces';
 import type { Contract } from './data/contractRecords';

@@ -64,7 +64,7 @@ import { rapidDeliveryFunctions } from '../order/rapidDelivery';
 import { shipmentFunctions } from '../order/shipment';
 import { warrantyFunctions } from '../order/warranty';
 import { payFunctions } from '../pay/pay';
-import { homeFunctions } from '../permissions/menus';
+import { menuFunctions } from '../permissions/menus';
 import { pointsFunctions } from '../points/points';
 import { simulationFunctions } from '../practice/simulation';
 import { simulationAssessFunctions } from '../practice/simulationAssess';
@@ -101,7 +101,7 @@ const worded: GatewayFunctions = {
   ...homeServiceFunctions,
   ...serviceBatchFunctions,
   ...sessionFunctions,
-  ...homeFunctions,
+  ...menuFunctions,
   ...homePageFunctions,
   ...homeBannerFunctions,
   ...homeBoardsFunctions,

@@ -1,8 +1,8 @@
 import type { Appointment } from '#/features/followUp/appointments/appointmentService';
+import { pageOf } from '../core/pageOf';
 import { seal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { customerOf, maskedName } from '../customer/data/customers';
-import { pageOf } from '../order/orderSearch';
 import { workplaceOf } from '../session/data/workplaces';
 import { APPOINTMENT, appointmentsIn, changeAppointment, type GoodsAppointment } from './data/goodsAppointments';
 

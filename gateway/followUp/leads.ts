@@ -1,7 +1,7 @@
 import type { BaseData } from '#/features/followUp/leads/leadSearch';
 import { type Lead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/shared/followUpRecords';
+import { pageOf } from '../core/pageOf';
 import type { GatewayFunctions } from '../core/types';
-import { pageOf } from '../order/orderSearch';
 import { workplaceOf } from '../session/data/workplaces';
 import { allLeads, DOCUMENT } from './data/leads';
 import { phoneOf, shownLead } from './shownLead';

@@ -2,6 +2,7 @@ import { OrderListSuperOrderTypeSceneEnum as ABOUT } from '#/features/order/shar
 import type { QuotationPage, QuotationQuery } from '#/features/order/shared/model/orderService';
 import { flowById } from '../approvals/data/approvals';
 import { refused } from '../cart/cartAdd';
+import { pageOf } from '../core/pageOf';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { storeOf } from '../session/storeOf';
 import {
@@ -12,7 +13,7 @@ import {
   quotationByCode,
 } from './data/orderQuotations';
 import { quotationDetail, quotationRow } from './orderQuotes';
-import { fitsWord, isSoldBy, isWithin, pageOf } from './orderSearch';
+import { fitsWord, isSoldBy, isWithin } from './orderSearch';
 import { orderSubmitFunctions } from './orderSubmit';
 
 /** Does something with a quotation of the caller's tenant. */

@@ -6,6 +6,7 @@ import {
 import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/shared/model/orderService';
 import type { OrderTag } from '#/features/order/shared/orderRecords';
 import { refused } from '../cart/cartAdd';
+import { pageOf } from '../core/pageOf';
 import type { Answer, Call } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { customerOf } from '../customer/data/customers';
@@ -26,13 +27,6 @@ export const orderTags: ReadonlyArray<OrderTag & { fits: (order: Order) => boole
   { tagCode: 'BT', tagName: '国家补贴', fits: ({ limit }) => limit === PAY_LIMIT.subsidy },
   { tagCode: 'YB', tagName: '含服务', fits: ({ lines }) => lines.some(({ kind }) => kind === 'service') },
 ];
-
-/** One page, counted from 1. */
-export function pageOf<T>(list: readonly T[], pageNum: unknown, pageSize: unknown) {
-  const size = Number(pageSize) || 10;
-  const start = (Math.max(1, Number(pageNum) || 1) - 1) * size;
-  return { rows: list.slice(start, start + size), totalPage: Math.ceil(list.length / size) };
-}
 
 /** A limit that isn't set leaves everything in. */
 export const isWithin = (time: string | undefined, from?: string | null, to?: string | null) =>

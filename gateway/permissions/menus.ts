@@ -49,7 +49,7 @@ interface StoreChoice {
   bStoreId?: string;
 }
 
-export const homeFunctions: GatewayFunctions = {
+export const menuFunctions: GatewayFunctions = {
   'app.homepage.queryFavoriteMenu': (_, call) => ({ data: { menuCodes: favouritesOf(call) } }),
   'app.homepage.updateFavoriteMenu': ({ menuCodes }, call) => keepFavourites(listOf(call), menuCodes),
   'app.homepage.queryUsualModules': ({ productAppCode }, call) => ({

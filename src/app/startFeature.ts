@@ -1,5 +1,5 @@
 import { internationalization } from '#/features/languages/internationalization';
-import { nativeModel } from '#/features/launch/nativeModel';
+import { nativeModel } from '#/features/links/nativeModel';
 import { common } from '#/features/session/commonModel';
 import { login } from '#/features/session/login/loginModel';
 import LoginView from '#/features/session/login/screen/LoginView';

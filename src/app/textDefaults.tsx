@@ -1,5 +1,6 @@
-import type { ComponentType } from 'react';
-import { StyleSheet, type TextProps } from 'react-native';
+import { type ComponentType, useContext } from 'react';
+import { StyleSheet, type TextProps, unstable_TextAncestorContext as WithinText } from 'react-native';
+import { usePlainTextStyle } from '#/kit/themeContext';
 import { isANDROID } from '#/shell/platform';
 
 /** With larger letters than this, rows and buttons no longer hold their words. */
@@ -10,8 +11,10 @@ const platform = require('react-native') as { Text: ComponentType<TextProps> };
 const { Text } = platform;
 
 function TextWithDefaults(props: TextProps) {
+  const plain = usePlainTextStyle(useContext(WithinText));
   // Fonts that some makers put in place of Android's own cut off the last letter.
-  const style = isANDROID ? { fontFamily: 'System', ...StyleSheet.flatten(props.style) } : props.style;
+  const font = isANDROID ? { fontFamily: 'System' } : undefined;
+  const style = plain || font ? { ...font, ...plain, ...StyleSheet.flatten(props.style) } : props.style;
   return <Text maxFontSizeMultiplier={LARGEST_FONT_SCALE} {...props} style={style} />;
 }
 

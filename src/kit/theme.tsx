@@ -1,11 +1,9 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { ThemeContext, useColorTheme } from './themeContext';
 import { type ColorTheme, VexaAppearance } from './VexaAppearance';
 
-/** The current colour theme; "light" where no provider is above a component. */
-export const ThemeContext = createContext<ColorTheme>('light');
-
-export const useColorTheme = (): ColorTheme => useContext(ThemeContext);
+export { type ColorTheme, ThemeContext, useColorTheme };
 
 /** Hands the host's light or dark appearance to everything below it. */
 export function ThemeProvider({ children }: { children: ReactNode }) {

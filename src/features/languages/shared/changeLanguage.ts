@@ -1,4 +1,4 @@
-import { refreshShortcut } from '#/features/launch/shared/shortcuts';
+import { refreshShortcut } from '#/features/links/shared/shortcuts';
 import { KivNativeLocaleUtil } from '#/host/KivNativeLocaleUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { builtInTexts } from '#/i18n/builtInTexts';

@@ -1,6 +1,6 @@
 import { showDefaultTexts } from '#/features/languages/shared/changeLanguage';
 import { initLanguage } from '#/features/languages/shared/initLanguage';
-import { initAppShortcut, initURLScheme } from '#/features/launch/shared/shortcuts';
+import { initAppShortcut, initURLScheme } from '#/features/links/shared/shortcuts';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';

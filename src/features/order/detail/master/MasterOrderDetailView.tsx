@@ -7,7 +7,6 @@ import { SheetPanel } from '#/components/sheet/Sheet';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { FollowUpPlace } from '#/features/followUp/shared/panel/FollowUpPlace';
-import { PreOccupyExplainPanel } from '#/features/product/shared/parts/PreOccupyExplainPanel';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setMasterOrderDetailPV } from '#/shell/tracks/orders';
@@ -35,6 +34,7 @@ import { CustomerCard } from './CustomerCard';
 import { MasterHead } from './MasterHead';
 import { NumberPanels } from './NumberPanels';
 import { OrderInfoCard } from './OrderInfoCard';
+import { PreOccupyExplainPanel } from './PreOccupyExplainPanel';
 import { ServiceOffers } from './ServiceOffers';
 
 /** One order: how it stands, what was sold, and what can be done with it now. */
