@@ -12,6 +12,7 @@ const keep = keeping<InformationFillState>();
 /** What a customer's quick sale still lacks before it becomes orders or a contract. */
 export const smartComfortInformationFill = defineModel({
   namespace: 'SmartComfortInformationFill',
+  ofSale: true,
   state,
   effects: later(() => import('./informationFillEffects')),
   reducers: { setInformationFillDetail: keep('informationFillDetail') },

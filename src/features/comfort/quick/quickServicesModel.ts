@@ -17,6 +17,7 @@ const keep = keeping<QuickServicesState>();
 /** The services of a quick sale on their way to an order. */
 export const quickServicesOrderCheck = defineModel({
   namespace: 'SmartComfortQuickServiceOrderCheck',
+  ofSale: true,
   state: initial,
   effects: later(() => import('./quickServicesEffects')),
   reducers: {

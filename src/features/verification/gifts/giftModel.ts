@@ -10,6 +10,7 @@ const state: GiftState = { requisitionFormData: {} };
 /** Gifts that customers collect with a receipt. */
 export const giftVerification = defineModel({
   namespace: 'GiftVerification',
+  ofSale: true,
   state,
   effects: later(() => import('./giftEffects')),
   reducers: {

@@ -13,6 +13,7 @@ const initial: ContractOrderCheckState = { invoiceInfo: startInvoice };
 /** Keeps the invoice that a contract's customer has chosen for their next order of services. */
 export const smartComfortContractOrderCheck = defineModel({
   namespace: 'SmartComfortContractOrderCheck',
+  ofSale: true,
   state: initial,
   reducers: {
     setInvoiceInfo: (_, { invoiceInfo, customerPin }: Required<ContractOrderCheckState>): ContractOrderCheckState => ({

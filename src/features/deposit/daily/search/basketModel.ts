@@ -28,6 +28,7 @@ function put(list: readonly BasketEntry[], entry: BasketEntry): readonly BasketE
 /** The goods for which a customer is about to leave money. */
 export const depositSearchView = defineModel({
   namespace: 'DepositSearchView',
+  ofSale: true,
   state,
   reducers: {
     setProductBasket(now: DepositSearchState, { payload }: { payload: BasketEntry }): DepositSearchState {

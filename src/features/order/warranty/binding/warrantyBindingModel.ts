@@ -60,6 +60,7 @@ interface Images {
 /** A warranty on its way to the goods that it covers. */
 export const warrantyBinding = defineModel({
   namespace: 'warrantyBinding',
+  ofSale: true,
   state: initialState,
   effects: later(() => import('./warrantyBindingEffects')),
   reducers: {
