@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { chartPage } from './web/server/chartPage.ts';
+import { laterFiles } from './web/server/laterFiles.ts';
 import { localServices } from './web/server/localServices.ts';
 import { startFiles, startModule } from './web/server/startFiles.ts';
 import { typeface } from './web/server/typeface.ts';
@@ -18,7 +19,7 @@ export default defineConfig(({ mode }) => ({
   root: at('./web'),
   // In tests too, files are named from the top of the project.
   publicDir: at('./web/public'),
-  plugins: [react(), localServices(), typeface(), chartPage(), startFiles()],
+  plugins: [react(), localServices(), typeface(), chartPage(), startFiles(), laterFiles()],
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${at('./src')}/` },

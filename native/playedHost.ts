@@ -58,6 +58,8 @@ function platformModules(system: HostSystem, onError: (message: string) => void)
       linkRootNode: () => ({}),
       measure: (_view: unknown, done: (...place: number[]) => void) => done(0, 0, frame.width, frame.height, 0, 0),
     },
+    // A host that is never idle: what the application puts off loads more than a first screen needs.
+    NativeIdleCallbacksCxx: silent,
     NativeMicrotasksCxx: { queueMicrotask },
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
   };
@@ -87,11 +89,26 @@ function viewManager() {
   return { manager, shows: (test: (view: View) => boolean) => has(shown, test) };
 }
 
-/** Timers as a host has them: known by number. They never keep this process alive. */
-const timer =
-  (start: typeof setTimeout | typeof setInterval) =>
-  (run: () => void, time = 0): number =>
-    Number(start(run, time).unref());
+/** Timers as a host has them: known by number. They never keep this process alive, nor end it by an error. */
+function playedTimers(onError: (message: string) => void) {
+  let isOver = false;
+  const timer =
+    (start: typeof setTimeout | typeof setInterval) =>
+    (run: () => void, time = 0): number => {
+      const runSafely = () => {
+        try {
+          if (!isOver) run();
+        } catch (error) {
+          onError((error as Error).message);
+        }
+      };
+      return Number(start(runSafely, time).unref());
+    };
+  const end = () => {
+    isOver = true;
+  };
+  return { timer, end };
+}
 
 interface AppRegistry {
   getAppKeys(): string[];
@@ -104,7 +121,9 @@ interface AppRegistry {
  */
 export async function startTogether(system: HostSystem, scripts: Record<string, string>): Promise<void> {
   const errors: string[] = [];
-  const modules = platformModules(system, (message) => errors.push(message));
+  const noteError = (message: string) => void errors.push(message);
+  const modules = platformModules(system, noteError);
+  const { timer, end } = playedTimers(noteError);
   const views = viewManager();
   const callable: Record<string, () => unknown> = {};
   const engine = createContext({
@@ -136,6 +155,7 @@ export async function startTogether(system: HostSystem, scripts: Record<string, 
   for (let waited = 0; !isDrawn() && !errors.length && waited < 5000; waited += 20) {
     await new Promise((done) => setTimeout(done, 20));
   }
+  end();
   if (errors.length || !isDrawn()) {
     throw new Error(`On ${system} the first screen was not drawn. ${errors.join('\n')}`);
   }

@@ -2,6 +2,7 @@ import { AppRegistry } from 'react-native';
 import '#/app/entry';
 import { moduleName } from '#/shell/config';
 import { listenToBrowser } from './backKey';
+import { bringLaterFiles } from './laterFiles';
 import { openRoute } from './openRoute';
 
 const root = document.getElementById('root') as HTMLElement;
@@ -18,4 +19,6 @@ function loadTypeface(): void {
 AppRegistry.runApplication(moduleName, { rootTag: root });
 listenToBrowser();
 loadTypeface();
+// A development server has each file by itself.
 if (__DEV__) openRoute(new URLSearchParams(location.search));
+else bringLaterFiles();

@@ -24,7 +24,7 @@ const store = createStore(
   // Effects catch only what they have an answer to; all else is logged here under their names.
   (error, action) => {
     handleCatchError(`${action.replace('/', '的')}方法`, error);
-    if (error instanceof CodeNotLoaded) tellMissingCode(action);
+    if (error instanceof CodeNotLoaded) void tellMissingCode(action);
   },
   loadFeatures,
 );

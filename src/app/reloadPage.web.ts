@@ -1,5 +1,24 @@
+import { notePage } from '#/shell/Actions';
+
 /** A browser remembers that a script did not arrive; only a new page asks for it again. */
 export function reloadPage(): boolean {
   if (navigator.onLine) location.reload();
   return navigator.onLine;
+}
+
+/** What follows from a press begins within this time, in ms. */
+const CONSEQUENCE = 10_000;
+
+const lastPress = { time: Number.NEGATIVE_INFINITY, isStillOnTop: () => false };
+for (const event of ['click', 'keyup']) {
+  addEventListener(event, () => Object.assign(lastPress, { time: Date.now(), isStillOnTop: notePage() }), true);
+}
+
+/** Whether the user waits for what has just failed, and a new page would bring it. */
+export async function reloadHelps(): Promise<boolean> {
+  const { time, isStillOnTop } = lastPress;
+  if (Date.now() - time > CONSEQUENCE || !isStillOnTop()) return false;
+  // A device may be connected to a network that leads nowhere: a page that is given up then is lost.
+  const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
+  return answer?.ok === true && isStillOnTop();
 }

@@ -5,6 +5,7 @@ import { readBlob } from '#/shell/readBlob';
 import { isRecord, quoteNumbers } from '#/shell/utils/records';
 import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
+import { NotSent } from './result';
 import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
 
 const DEFAULT_TARN_TIMEOUT = 20000;
@@ -51,7 +52,10 @@ export interface TarnAnswer extends HttpResponse {
 
 /** Signs and sends a call and reads its answer. Rejects when there is none that can be read. */
 export async function exchange(args: TarnRequest): Promise<TarnAnswer> {
-  const response = await send(await within(SIGNING_TIME, signedRequest(args)));
+  const signed = await within(SIGNING_TIME, signedRequest(args)).catch((cause: Error) => {
+    throw new NotSent(cause.message, { cause });
+  });
+  const response = await send(signed);
   const { data, headers } = response;
   if (typeof data === 'string') return { ...response, data: parseBody(data, args) };
   const bytes = data as ArrayBuffer | Blob;

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playRouter } from '#/../tests/playedRouter';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
+import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
 import { fileOnce } from './fileOnce';
-import type { ServiceResult } from './result';
+import { NotSent, type ServiceResult } from './result';
 
 const lost = { success: false, error: new Error('no connection') };
 const refused = { success: false, resCodeToMessage: 'no' };
@@ -11,9 +13,13 @@ const done = { success: true };
 const MINUTE = 60_000;
 
 const toasts: string[] = [];
+/** What stays until it is read. */
+const dialogs: unknown[] = [];
 beforeEach(() => {
   toasts.length = 0;
+  dialogs.length = 0;
   vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+  vi.spyOn(KivDialog, 'showCommonOnlyConfirm').mockImplementation(({ content }) => void dialogs.push(content));
 });
 
 const file = (send: () => Promise<ServiceResult>, isFiled: Parameters<typeof fileOnce>[0]['isFiled']) =>
@@ -34,7 +40,20 @@ test.each<[string, ServiceResult, number | undefined, number, ServiceResult | un
   const isFiled = vi.fn(async (isNew: (time?: number) => boolean) => isNew(madeAt));
   expect(await file(async () => answer, isFiled)).toEqual(outcome);
   expect([isFiled.mock.calls.length, routes]).toEqual([looks, left]);
-  expect(toasts).toEqual(outcome ? [] : ['未收到回复，请在列表中核对']);
+  expect(dialogs).toEqual(outcome ? [] : ['未收到回复，请在列表中核对']);
+});
+
+test.each([
+  ['the device has no connection', true, 0, '网络连接失败，请检查网络后重试'],
+  ['the host signs nothing', false, 1, '请求出错，请稍后重试'],
+])('the form stays where %s', async (_, isOffline, sent, text) => {
+  const routes = playRouter(...form);
+  vi.spyOn(KivNetInfo, 'getNetInfoOnce').mockResolvedValue({ type: '', isConnected: !isOffline });
+  const send = vi.fn(async () => ({ success: false, error: new NotSent('') }));
+  const isFiled = vi.fn(async () => false);
+  expect(await file(send, isFiled)).toBeUndefined();
+  expect([send, isFiled].map(({ mock }) => mock.calls.length)).toEqual([sent, 0]);
+  expect([routes, toasts]).toEqual([form, [text]]);
 });
 
 test('a second press while it is under way files nothing', async () => {

@@ -1,12 +1,15 @@
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
+import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { Actions, idOf, notePage, type RouteTarget } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { timeDiff } from '#/shell/time';
 import { oneAtATime } from '#/shell/useAlone';
 import { noteWrite } from '#/shell/writes';
-import { hasNoAnswer, type ServiceResult } from './result';
+import { hasNoAnswer, NotSent, type ServiceResult } from './result';
 
 type IsNew = (madeAt: string | number | null | undefined) => boolean;
 
@@ -32,7 +35,8 @@ let taken = 0;
 /**
  * Files an application, an order or a paper from the form on top. When the answer is lost and the record can't be seen,
  * nobody knows whether it was filed: the user is told so, and finds its list in place of the form, which would file it
- * once more. Nothing is given then, nor while another one is under way.
+ * once more. What never went out leaves the form as it is. Nothing is given then, as the user knows, nor while another
+ * one is under way.
  */
 export async function fileOnce(filing: Filing): Promise<ServiceResult | undefined> {
   let outcome: ServiceResult | undefined;
@@ -42,11 +46,17 @@ export async function fileOnce(filing: Filing): Promise<ServiceResult | undefine
   return outcome;
 }
 
+function keepForm(reason: string): undefined {
+  toast(reason, 3000);
+}
+
 async function file({ send, isFiled, list, pages, forget }: Filing): Promise<ServiceResult | undefined> {
   const leave = formLeaver(list, pages);
   const isStillOnTop = notePage();
+  if (await KivNetInfo.isOffline()) return keepForm(t('networkError'));
   const since = Math.max(Date.now() - TOLERANCE, taken);
   const answer = await send();
+  if (answer.error instanceof NotSent) return keepForm(whyFailed(answer, 'requestError'));
   if (!answer.success && !hasNoAnswer(answer)) return answer;
   const isThere = answer.success || (await isFiled((madeAt) => Boolean(madeAt) && timeDiff(madeAt, since) >= 0));
   taken = Date.now() + TOLERANCE;
@@ -55,9 +65,14 @@ async function file({ send, isFiled, list, pages, forget }: Filing): Promise<Ser
     if (!isStillOnTop()) leave();
     return answer.success ? answer : { success: true };
   }
-  toast(t('noReplyCheckList'), 3000);
   forget?.();
   leave();
+  // The list may have something to say too, and whoever overlooks this files it twice.
+  KivDialog.showCommonOnlyConfirm({
+    content: t('noReplyCheckList'),
+    confirm: t('gotIt'),
+    onConfirm: KivDialog.hide,
+  });
   return undefined;
 }
 

@@ -12,6 +12,9 @@ export interface ServiceResult<T = unknown> {
   [field: string]: unknown;
 }
 
+/** A call broke off before it went out, as when the host didn't sign it. */
+export class NotSent extends Error {}
+
 /** Whether a call failed without being refused: the network was down, or what came was no answer. */
 export const hasNoAnswer = ({ success, error }: ServiceResult): boolean => !success && error instanceof Error;
 

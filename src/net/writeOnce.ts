@@ -1,4 +1,5 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { noteWrite } from '#/shell/writes';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from './result';
@@ -46,7 +47,7 @@ async function send<T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> {
       // A busy gateway refuses once and answers the next time; what isn't there is refused again.
       if (found.success || wasRefused) return undefined;
       wasRefused = true;
-      return { ...answer, resCodeToMessage: found.resCodeToMessage || t('networkError') };
+      return { ...answer, resCodeToMessage: whyFailed(found, 'networkError') };
     };
     outcome = await KivLoading.during(see);
     if (!outcome) return answer;

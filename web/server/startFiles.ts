@@ -7,19 +7,31 @@ export const startModule = /[\\/]web[\\/]application\.ts$/;
 /** In bytes, as they travel. A slow line takes about a second for 190,000. */
 const LIMIT = 260_000;
 
-/** These files with all that they import, to the end. */
-function startChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
+type Files = Rolldown.OutputBundle[string][];
+
+/** These scripts with all that follows from them, to the end. */
+export function reachedFrom(
+  files: Files,
+  bundle: Rolldown.OutputBundle,
+  next: (chunk: Rolldown.OutputChunk) => string[],
+): Rolldown.OutputChunk[] {
   const found = new Set<Rolldown.OutputChunk>();
   const add = (file: Rolldown.OutputBundle[string] | undefined) => {
     if (file?.type !== 'chunk' || found.has(file)) return;
     found.add(file);
-    for (const name of file.imports) add(bundle[name]);
+    for (const name of next(file)) add(bundle[name]);
   };
-  for (const file of Object.values(bundle)) {
-    const ids = file.type === 'chunk' ? [...file.moduleIds, file.facadeModuleId ?? ''] : [];
-    if (ids.some((id) => startModule.test(id))) add(file);
-  }
+  files.forEach(add);
   return [...found];
+}
+
+/** What every start runs, with all that it imports. */
+export function startChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
+  const files = Object.values(bundle).filter((file) => {
+    const ids = file.type === 'chunk' ? [...file.moduleIds, file.facadeModuleId ?? ''] : [];
+    return ids.some((id) => startModule.test(id));
+  });
+  return reachedFrom(files, bundle, ({ imports }) => imports);
 }
 
 /** Where the most code of these files comes from: packages and folders of our own. */

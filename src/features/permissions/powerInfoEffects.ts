@@ -1,5 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
@@ -94,7 +95,7 @@ export async function updateUsualPower({ payload }: { payload: FavouriteEdit }, 
   )?.map(toSaved);
   if (!list) return;
   const answer = await saveCodes(list.map((entry) => entry.moduleCode));
-  if (!isDone(answer)) return tell(answer.resCodeToMessage || t('pleaseRetryLater'));
+  if (!isDone(answer)) return tell(whyFailed(answer, 'pleaseRetryLater'));
   settled = asked;
 
   tell(t(type === 'add' ? 'addedSuccessfully' : 'alreadyCanceled'));

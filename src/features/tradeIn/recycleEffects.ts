@@ -1,9 +1,7 @@
-import { toast } from '#/components/dialog/KivToast';
+import { formResult } from '#/components/dialog/formResult';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
-import type { ServiceResult } from '#/net/result';
-import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
@@ -37,19 +35,21 @@ export async function GetRecycleActivities({ storeCode }: { storeCode?: number }
   else sayFailure(answer, 'activityQueryFailed');
 }
 
-/** Shows what came of an order; nothing where the user has been led on. */
-function showOutcome(answer: ServiceResult | undefined, { isStillOnTop }: Effects): boolean {
+/** Files an order and shows what came of it; nothing where the user knows already. */
+async function fileOrder(filing: Parameters<typeof fileOnce>[0]): Promise<boolean> {
+  const result = formResult();
+  const answer = await fileOnce(filing);
   if (!answer) return false;
   const { success: submitSuccess } = answer;
-  if (isStillOnTop()) Actions.push({ routeName: 'RenewSuccess', props: { submitSuccess } });
-  else toast(t(submitSuccess ? 'submitRecycleOrderSuccess' : 'orderSubmissionFailed'));
+  const text = t(submitSuccess ? 'submitRecycleOrderSuccess' : 'orderSubmissionFailed');
+  result.above({ routeName: 'RenewSuccess', props: { submitSuccess } }, text);
   return submitSuccess;
 }
 
 /** Has an old product collected. */
-export async function RenewOrderSubmit({ obj }: { obj: service.RenewOrderRecord }, tools: Effects): Promise<boolean> {
+export async function RenewOrderSubmit({ obj }: { obj: service.RenewOrderRecord }): Promise<boolean> {
   const { receiverMobile } = obj;
-  const answer = await fileOnce({
+  return fileOrder({
     send: () => service.renewOrderSubmit(obj),
     async isFiled(isNew) {
       const orderStatusList = codesOf(ORDERS.renewal, ALL);
@@ -59,13 +59,12 @@ export async function RenewOrderSubmit({ obj }: { obj: service.RenewOrderRecord 
     list: { routeName: 'RenewOrderList' },
     pages: ['ChooseOldProduct', 'RenewOrderSubmit'],
   });
-  return showOutcome(answer, tools);
 }
 
 /** Tells for whom an order from elsewhere is. */
-export async function VIZOrderSubmit({ obj }: { obj: service.VIZOrderRecord }, tools: Effects): Promise<boolean> {
+export async function VIZOrderSubmit({ obj }: { obj: service.VIZOrderRecord }): Promise<boolean> {
   const { orderNo = '' } = obj;
-  const answer = await fileOnce({
+  return fileOrder({
     send: () => service.VIZOrderSubmit(obj),
     async isFiled() {
       const search = { page: 0, size: 1, orderStatus: codesOf(ORDERS.viz, ALL), orderNo };
@@ -75,5 +74,4 @@ export async function VIZOrderSubmit({ obj }: { obj: service.VIZOrderRecord }, t
     list: { routeName: 'RenewOrderList', props: { topTabNum: ORDERS.viz } },
     pages: ['VIZOrderSubmit'],
   });
-  return showOutcome(answer, tools);
 }

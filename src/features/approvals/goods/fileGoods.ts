@@ -1,9 +1,8 @@
-import { toast } from '#/components/dialog/KivToast';
+import { formResult } from '#/components/dialog/formResult';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
 import type { ServiceResult } from '#/net/result';
-import { Actions, notePage } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { flowKeyRouteTable } from '../flowKeyRouteTable';
 import { queryMyApprovalList } from '../shared/flow/workflowService';
@@ -20,7 +19,7 @@ interface Filing {
 
 /** Files an application for goods, and shows what came of it. */
 export async function fileGoods({ send, routeKey, pages, onFiled }: Filing): Promise<void> {
-  const isStillOnTop = notePage();
+  const result = formResult();
   const answer = await fileOnce({
     send,
     // The last thing that the staff member has asked for, whatever it was.
@@ -36,7 +35,6 @@ export async function fileGoods({ send, routeKey, pages, onFiled }: Filing): Pro
   if (!answer) return;
   if (!answer.success) return sayFailure(answer, 'operationFailed');
   onFiled();
-  if (!isStillOnTop()) return toast(t('submitSuccess'));
   const texts = { des: t('submitSuccessPendingApproval'), title: t('returnApplicationList') };
-  Actions.push({ routeName: 'ResultPage', props: { status: true, ...texts, routeKey } });
+  result.above({ routeName: 'ResultPage', props: { status: true, ...texts, routeKey } }, t('submitSuccess'));
 }

@@ -93,7 +93,8 @@ test.each([
   freshApp({ answers: { 'app.workFlow.findByMyApplys': { data: { list: [newest] } } } });
   const onFiled = vi.fn();
   await fileGoods({ send: async () => answer, routeKey: 'TransferApplication', pages: ['AddTransfer'], onFiled });
-  expect([onFiled.mock.calls.length, routes.at(-1), said.mock.lastCall?.[0]]).toEqual([taken, top, words]);
+  const told = said.mock.lastCall?.[0] ?? dialog.mock.lastCall?.[0].content;
+  expect([onFiled.mock.calls.length, routes.at(-1), told]).toEqual([taken, top, words]);
 });
 
 it('keeps the first list and the last form below the lines, however many products are added', () => {

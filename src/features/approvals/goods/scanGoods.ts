@@ -1,5 +1,6 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { client } from '#/features/product/shared/search/productListModel';
 import { getRealUrl } from '#/features/product/shared/search/productSearchService';
 import { skuIdOf } from '#/features/product/shared/search/skuIdOf';
@@ -24,7 +25,7 @@ async function codeOnTag(priceTag: string): Promise<string | undefined> {
   const code = success && (String(data ?? '').includes('skuId') ? skuIdOf(data) : data);
   if (code) return String(code);
   closeScanner();
-  const content = success ? t('noProductsFound') : resCodeToMessage || t('serverError');
+  const content = success ? t('noProductsFound') : whyFailed({ resCodeToMessage }, 'serverError');
   KivDialog.showCommonOnlyConfirm({ content, onConfirm: KivDialog.hide });
   return undefined;
 }

@@ -1,5 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { sameCustomer } from '#/features/session/shared/customer';
 import type { ShopInfo } from '#/features/session/shared/sessionRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
@@ -39,9 +40,9 @@ const refusals: Partial<Record<string, MessageKey>> = {
 };
 
 /** Says why goods could not be added. */
-export function refuseGoods({ code, resCodeToMessage }: ServiceResult): void {
-  const refusal = refusals[String(code)];
-  toast(refusal ? t(refusal) : resCodeToMessage || t('operationFailed'), 5000);
+export function refuseGoods(answer: ServiceResult): void {
+  const refusal = refusals[String(answer.code)];
+  toast(refusal ? t(refusal) : whyFailed(answer, 'operationFailed'), 5000);
 }
 
 /** Where the store stands, as additions say it. */

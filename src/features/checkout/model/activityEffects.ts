@@ -1,6 +1,6 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { type Id, normalizeSkuId } from '#/features/cart/shared/merchant/ids';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
@@ -177,14 +177,14 @@ export const submitThirdPay = ({ params, savedCallBack, callBack }: ThirdPaySave
       savedCallBack?.(answer);
       return reload(params, () => callBack?.(answer), tools);
     },
-    fail: async ({ resCode, resCodeToMessage }) => {
+    fail: async (answer) => {
       void reload(params, undefined, tools);
-      const content = resCodeToMessage || t('systemErrorPleaseTryAgainLater');
+      const content = whyFailed(answer, 'systemErrorPleaseTryAgainLater');
       if (!tools.isStillOnTop()) {
         toast(content);
         return;
       }
-      if (resCode !== ONLY_ADULTS) {
+      if (answer.resCode !== ONLY_ADULTS) {
         KivDialog.showCommonOnlyConfirm({
           title: t('tips'),
           content,

@@ -2,6 +2,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { getProvisionalOrderDetail } from '#/features/order/shared/model/orderService';
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
@@ -28,6 +29,8 @@ async function isSubmitted(orderCode: string): Promise<boolean | undefined> {
 /** Sends an order on its way to payment. */
 export async function submitProvisionalOrder(submission: Submission, tools: Effects): Promise<void> {
   const { params, callBack, failedCallBack } = submission;
+  // What can't go out stays where it is, to be submitted with the next press.
+  if (await KivNetInfo.isOffline()) return toast(t('networkError'));
   await operate({
     tools,
     call: () => service.provisionalOrderSubmit(params),

@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
@@ -45,7 +45,7 @@ async function save(
     });
     if (!success) {
       const isFull = FULL.includes(String(code));
-      toast(isFull ? t('customerAddressExceedMaxLimit') : resCodeToMessage || t('operationFailed'));
+      toast(isFull ? t('customerAddressExceedMaxLimit') : whyFailed({ resCodeToMessage }, 'operationFailed'));
       return;
     }
     const address = data?.[0];

@@ -1,6 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
-import { t } from '#/i18n/i18n';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { hasNoAnswer } from '#/net/result';
 import { wait } from '#/shell/clock';
 import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
@@ -80,7 +79,7 @@ export async function getAuthResult(
         break;
       }
     } else {
-      const text = result.resCodeToMessage || t('requestFailed');
+      const text = whyFailed(result, 'requestFailed');
       if (text !== failure) toast(text);
       failure = text;
       // Without an answer the code may still be good; refused, it has run out.

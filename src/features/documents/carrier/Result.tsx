@@ -1,3 +1,4 @@
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { OutcomePage } from '#/components/page/OutcomePage';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
@@ -19,7 +20,7 @@ function toOrderList(): void {
 /** What became of a document that was filed or voided. */
 export default function Result({ result, type, isIssueCoupons }: Props) {
   const isDone = result.success === true;
-  const reason = isDone ? undefined : t('failureReasonFormatted', [result.resCodeToMessage || t('none')]);
+  const reason = isDone ? undefined : t('failureReasonFormatted', [whyFailed(result, 'none')]);
   if (type !== 'create')
     return (
       <OutcomePage

@@ -1,3 +1,4 @@
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { OutcomePage } from '#/components/page/OutcomePage';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
@@ -17,7 +18,7 @@ export default function Result({ result }: { result: Partial<ServiceResult<unkno
     <OutcomePage
       isDone={false}
       text={t('applicationFailed')}
-      detail={t('reason', [result.resCodeToMessage || t('none')])}
+      detail={t('reason', [whyFailed(result, 'none')])}
       buttonText={t('returnToAppleEduDiscountApplication')}
       onPress={Actions.pop}
     />

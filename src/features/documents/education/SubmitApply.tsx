@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { formResult } from '#/components/dialog/formResult';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { FormRow } from '#/components/form/FormRow';
@@ -12,7 +13,6 @@ import { storeByName } from '#/features/order/shared/photos/storePhoto';
 import { FormPage } from '#/features/points/shared/FormPage';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
-import { Actions, notePage } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { uuid } from '#/shell/utils';
 import { usePaperPhotos } from '../papers/usePaperPhotos';
@@ -56,7 +56,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
     if (!customerName.trim()) return toast(t('enterCustomerName'), 2000);
     if (!appleNum.trim()) return toast(t('enterEduDiscountOrderNumber'), 2000);
     const { userInfo, shopInfo } = getStore().getState().Common;
-    const isStillOnTop = notePage();
+    const outcome = formResult();
     const form: ApplicationForm = draft.numbered({
       appleNum,
       customerPin,
@@ -80,8 +80,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
     if (!result) return;
     if (!result.success) return sayFailure(result, 'requestFailed', 2000);
     noteFiled();
-    if (isStillOnTop()) Actions.push({ routeName: 'AppleEduDiscountsResult', props: { result } });
-    else toast(t('submitSuccess'), 2000);
+    outcome.above({ routeName: 'AppleEduDiscountsResult', props: { result } }, t('submitSuccess'), 2000);
   }
   return (
     <FormPage title={t('applyForAppleEduDiscount')} pictures={photos} button={t('submit')} isComplete onSubmit={submit}>

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { LanguageEnum, t, useLanguage } from '#/i18n/i18n';
+import { i18n, LanguageEnum, t, useLanguage } from '#/i18n/i18n';
 import { changeLanguage as switchLanguage } from '../shared/changeLanguage';
 
 const choices = () => [
@@ -16,10 +16,11 @@ export default function Regions() {
   const s = useStyles();
   const current = useLanguage();
   const [selectedRegionIsoCode, setSelected] = useState(current);
-  const changeLanguage = (code: string) => {
+  const changeLanguage = async (code: string) => {
     if (__DEV__) console.log('切换语言到', code);
     setSelected(code);
-    void switchLanguage(code);
+    await switchLanguage(code);
+    setSelected(i18n.language);
   };
   return (
     <PageContainer title={t('language')} needScroll style={s.bgColorGray}>
@@ -33,7 +34,7 @@ export default function Regions() {
               aria-checked={isChosen}
               timeOut={500}
               style={[s.choice, s.borderLine]}
-              onPress={() => changeLanguage(code)}
+              onPress={() => void changeLanguage(code)}
             >
               <Text style={s.fontTitle16}>{name}</Text>
               {isChosen && <Text style={s.fontRed16}>√</Text>}

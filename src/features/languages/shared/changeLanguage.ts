@@ -1,8 +1,9 @@
+import { toast } from '#/components/dialog/KivToast';
 import { refreshShortcut } from '#/features/links/shared/shortcuts';
 import { KivNativeLocaleUtil } from '#/host/KivNativeLocaleUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { builtInTexts } from '#/i18n/builtInTexts';
-import { addMissingTexts, addTexts, DEFAULT_LANGUAGE, expectTexts, i18n } from '#/i18n/i18n';
+import { addMissingTexts, addTexts, DEFAULT_LANGUAGE, expectTexts, i18n, t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { remember } from '#/shell/storage';
@@ -18,6 +19,14 @@ const fillGaps = async (part?: 'early') =>
 export async function showDefaultTexts(): Promise<void> {
   await fillGaps('early').catch(() => {});
   expectTexts(() => fillGaps());
+}
+
+/** Nobody can read a language without texts: the one that is shown stays, unless yet another was chosen meanwhile. */
+function stayWith(shown: string, refused: string): void {
+  if (Global.internationalContext.language !== refused) return;
+  Global.internationalContext.language = KivI18nBundleFetcher.formatLangCode(shown);
+  void KivI18nBundleFetcher.setLocalLangCode(shown);
+  toast(t('queryFailed'));
 }
 
 /**
@@ -36,9 +45,11 @@ export async function changeLanguage(
   }
   const language = KivI18nBundleFetcher.formatLangCode(langCode);
   Global.internationalContext.language = language;
-  const texts = await loadTexts(langCode);
+  const texts = await loadTexts(langCode).catch(() => null);
+  const hasTexts = Boolean(texts && Object.keys(texts).length);
+  if (!hasTexts && !isStartup) return stayWith(i18n.language, language);
   if (texts) addTexts(langCode, texts);
-  if (!texts || !Object.keys(texts).length) await fillGaps();
+  if (!hasTexts) await fillGaps();
   else if (langCode !== DEFAULT_LANGUAGE) {
     await fillGaps('early').catch(() => {});
     whenIdle(() => fillGaps());

@@ -124,6 +124,15 @@ it('shows the language chosen last, also when the texts of the one before come l
   expect([i18n.language, localStorage.getItem('language')]).toEqual(['zh_HK', 'zh_HK']);
 });
 
+it('stays with the language that is shown when another one has no texts', async () => {
+  restart({ ...answers, 'app.i18n.language.update': () => ({ success: false }) });
+  await initLanguage(DEFAULT_LANGUAGE);
+  await changeLanguage('zh_HK');
+  await changeLanguage('en_US');
+  expect([i18n.language, Global.internationalContext.language]).toEqual(['zh_HK', 'zh_HK']);
+  await vi.waitFor(() => expect(localStorage.getItem('KivI18nBundleFetcher-LocalLangCode')).toContain('zh_HK'));
+});
+
 it('redraws what is on the screen after a switch, and tells the host', async () => {
   restart();
   render(<Cancel />);

@@ -1,5 +1,4 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
-import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import type { Effects } from '#/shell/store';
 import * as service from '../shared/model/orderService';
@@ -25,7 +24,7 @@ export async function querySensitiveUrl({ payload }: { payload: { objectIds: rea
   try {
     const { success, data, resCodeToMessage } = await service.generateViewUrl(payload);
     if (success) return data;
-    if (resCodeToMessage) toast(resCodeToMessage, 3000);
+    sayFailure({ resCodeToMessage }, undefined, 3000);
     return null;
   } finally {
     KivLoading.hide();

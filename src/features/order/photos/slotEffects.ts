@@ -1,4 +1,4 @@
-import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import type { Effects } from '#/shell/store';
 import { ERROR_CODES } from '../photoEnums';
 import { generateViewUrl } from '../shared/model/orderService';
@@ -40,7 +40,7 @@ export const uploadPicAndBindNew = (
     if (isSensitive) {
       const answer = await generateViewUrl({ objectIds: [objectId ?? ''] });
       if (!answer.success) {
-        if (answer.resCodeToMessage) toast(answer.resCodeToMessage, 3000);
+        sayFailure(answer, undefined, 3000);
         return undefined;
       }
       ossUrl = answer.data?.[0]?.ossUrl;

@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
@@ -30,7 +30,7 @@ export async function getOrderInfo(
       orderInfo,
       orderSkuTypeList: types,
       isAllTake: isAllTake ?? (types.length > 0 && types.every((type) => type === orderSkuTypeEnum.verified)),
-      addressMsg: success ? addressMsg || t('noRelatedOrdersFound') : resCodeToMessage || t('queryFailed'),
+      addressMsg: success ? addressMsg || t('noRelatedOrdersFound') : whyFailed({ resCodeToMessage }, 'queryFailed'),
       loadingState: success ? ListLoadingStateEnum.complete : ListLoadingStateEnum.error,
     },
   });

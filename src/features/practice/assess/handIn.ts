@@ -1,3 +1,4 @@
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import { assessItemStatusEnum } from '../talk/enums';
@@ -56,5 +57,5 @@ export async function submitAssessItemAndEnqueue(
   const ended = await put({ type: 'AISimulationAssess/submitAssessItemSessionEnd', payload });
   if (!ended?.success) return ended ?? refused(t('submitFailedRetryTip'));
   const { success, resCodeToMessage } = await enqueueAssessUploadTask(payload);
-  return success ? { success, enqueued: true } : refused(resCodeToMessage || t('submitFailedRetryTip'));
+  return success ? { success, enqueued: true } : refused(whyFailed({ resCodeToMessage }, 'submitFailedRetryTip'));
 }

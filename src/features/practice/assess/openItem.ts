@@ -1,4 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
@@ -96,7 +97,7 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
   const { scenarioCode } = item;
   const scenario = await put({ type: 'AISimulationSession/fetchScenarioDetail', payload: { scenarioCode } });
   if (!scenario?.success) {
-    return refuse('scenario_load_failed', scenario?.resCodeToMessage || t('scenarioLoadFailedTip'));
+    return refuse('scenario_load_failed', whyFailed(scenario, 'scenarioLoadFailedTip'));
   }
   if (!isWanted()) return openFailed();
   // The video of another task would be handed in as the result of this item.

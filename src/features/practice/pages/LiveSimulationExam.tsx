@@ -1,4 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import type { AssessExamProps } from '../assess/assessRecords';
@@ -30,7 +31,7 @@ export default function LiveSimulationExam({
     async submit({ sessionKey, localVideoPath, durationSec }, selectedPersona) {
       const payload = { paperCode, itemCode, sessionKey, localVideoPath, durationSec: Math.max(1, durationSec) };
       const answer = await dispatch({ type: 'AISimulationAssess/submitAssessItemAndEnqueue', payload });
-      if (!answer?.success) throw new Error(answer?.resCodeToMessage || t('submitFailedTip'));
+      if (!answer?.success) throw new Error(whyFailed(answer, 'submitFailedTip'));
       return () =>
         void dispatch({ type: 'AISimulationAssess/completeAssessBridgeSession', payload: { selectedPersona } });
     },

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
@@ -47,7 +48,7 @@ export function useEntry(ending: Ending): Entry {
     const answer = await dispatch({ type: 'AISimulationSession/fetchScenarioDetail', payload: { scenarioCode } });
     if (!isOpen()) return;
     if (!answer?.success) {
-      return close('fetch_scenario_failed', answer?.resCodeToMessage || t('sceneLoadFailedRetryTip'), answer);
+      return close('fetch_scenario_failed', whyFailed(answer, 'sceneLoadFailedRetryTip'), answer);
     }
     const personas = personasOf(answer.data);
     setScenario(answer.data);

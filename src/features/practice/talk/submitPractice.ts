@@ -1,3 +1,4 @@
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
@@ -28,13 +29,13 @@ export async function submitIndependentPracticeWithEnqueue(practice: FinishedPra
   const status = simulationSessionEndStatusEnum.SESSION_END;
   const end = { sessionKey, status, videoDuration: videoDurationSec };
   const ended = await dispatch({ type: 'AISimulationSession/endSession', payload: end });
-  if (!ended?.success) throw new Error(ended?.resCodeToMessage || t('endPracticeFailedTip'));
+  if (!ended?.success) throw new Error(whyFailed(ended, 'endPracticeFailedTip'));
 
   const video = { sessionKey, localVideoPath, scenarioCode, durationSec: videoDurationSec };
   const queued = await dispatch({ type: 'AISimulationSession/enqueuePracticeUpload', payload: video });
   // Handed in once before, and there already.
   const hasArrived = queued?.reason === practiceUploadReasonEnum.ALREADY_UPLOADED;
-  if (!queued?.success && !hasArrived) throw new Error(queued?.resCodeToMessage || t('submitFailedRetryTip'));
+  if (!queued?.success && !hasArrived) throw new Error(whyFailed(queued, 'submitFailedRetryTip'));
   return {
     success: true,
     reason: practiceUploadReasonEnum.PRACTICE_ENQUEUED,

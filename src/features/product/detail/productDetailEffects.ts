@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import {
@@ -47,7 +47,7 @@ export const detailEffects = (model: GoodsSale['detail']): DetailEffects => ({
     if (select((s) => s[model].load) !== number) return;
     if (!success || !data) {
       put({ type: `${model}/failLoad` as const, loadedFor });
-      toast(success ? t('systemBusy') : resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
+      toast(success ? t('systemBusy') : whyFailed({ resCodeToMessage }, 'systemErrorPleaseTryAgainLater'));
       return;
     }
     if (isDeposit && data.itemType === 1 && data.factoryShip === 1) toast(t('quorlaFactoryNotSupportDeposit'), 2500);

@@ -1,6 +1,7 @@
 import { createElement } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { notBuilt } from '#/components/page/notBuilt';
 import type { CodeOwner } from '#/features/customer/shared/customerAuthModel';
 import type { ScanResult } from '#/features/scan/shared/scanPage';
@@ -188,7 +189,7 @@ export function scanProducts(): void {
       await openCode(scan, isWanted);
     } catch (failure) {
       const { resCodeToMessage } = failure as LookUpFailure;
-      if (isWanted()) refuse(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
+      if (isWanted()) refuse(whyFailed({ resCodeToMessage }, 'systemErrorPleaseTryAgainLater'));
     }
     if (!isWanted()) return;
     KivLoading.hide();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image } from 'react-native';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
@@ -55,7 +56,7 @@ export function useShareLayer({ type = 'preStore', shareType, onHide, ...props }
 
   async function showCode(params?: CodeRequest | null): Promise<boolean> {
     const { success, data, resCodeToMessage } = await getQRCode(params ?? {});
-    if (!success) return fail(resCodeToMessage || t('requestFailed'));
+    if (!success) return fail(whyFailed({ resCodeToMessage }, 'requestFailed'));
     if (params?.qrCodeType === qrCodeTypeEnum.QRCODE) {
       const content = `${data?.qrCodeContent ?? ''}`;
       if (!content) return fail();

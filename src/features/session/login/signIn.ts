@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { KivVexaLogin, type LoginParams, type LoginResult } from '#/host/KivVexaLogin';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
@@ -76,11 +76,12 @@ const codeFaults: Partial<Record<string, MessageKey>> = {
   '0x1e': 'verificationCodeExpiredDes',
 };
 
-function refusalText({ code, data, resCodeToMessage }: Partial<LoginResult>): string {
+function refusalText(answer: Partial<LoginResult>): string {
+  const { code, data } = answer;
   if (code === -1405) return t('cancelAuthorizationLogin');
   const codeFault = code === -1090 && codeFaults[data?.replyCode ?? ''];
   if (codeFault) return t(codeFault);
-  return resCodeToMessage || t(code === RISKY_ACCOUNT ? 'yourAccountHasRisksDes' : 'loginFailTip');
+  return whyFailed(answer, code === RISKY_ACCOUNT ? 'yourAccountHasRisksDes' : 'loginFailTip');
 }
 
 interface PasswordLogin {

@@ -1,7 +1,6 @@
-import { toast } from '#/components/dialog/KivToast';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivUpgrade } from '#/host/KivUpgrade';
-import { t } from '#/i18n/i18n';
 import { isPrdEnv } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
@@ -23,7 +22,7 @@ async function askHost({ put }: Effects): Promise<NewVersionInfo | null> {
   const answer = await KivUpgrade.queryVersionInfo();
   if (answer?.code !== 0) {
     KivLog.w('appUpgrade/checkUpgrade', `查询版本信息失败: ${JSON.stringify(answer?.data)}`);
-    toast(answer?.resCodeToMessage || t('requestFailed'));
+    sayFailure(answer, 'requestFailed');
     return null;
   }
   const { state, url, fileMd5 } = answer.data ?? {};

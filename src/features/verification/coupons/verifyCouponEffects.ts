@@ -1,6 +1,7 @@
+import { formResult } from '#/components/dialog/formResult';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
@@ -8,7 +9,6 @@ import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
-import { pageCloser } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
@@ -96,7 +96,7 @@ interface Lookup {
 export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise<void> {
   const answer = await service.getVerifyCouponInfo(params);
   if (!isWanted()) return;
-  if (!answer.success) return refuseCode(answer.resCodeToMessage || t('serverError'), TIME);
+  if (!answer.success) return refuseCode(whyFailed(answer, 'serverError'), TIME);
   const target = { routeName: 'VerifyCouponSubmit', props: { verifyCouponInfo: answer.data ?? {} } } as const;
   if (!Global.isPosDevice) return Actions.replace(target);
   void KivNativeUtil.closeScanPage();
@@ -104,17 +104,15 @@ export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise
 }
 
 /** Gives whether the coupons are verified; then the result has taken the page's place. */
-export async function verifyCoupon({ params }: { params: VerifyRequest }, { isStillOnTop }: Effects): Promise<boolean> {
-  const closePage = pageCloser();
+export async function verifyCoupon({ params }: { params: VerifyRequest }): Promise<boolean> {
+  const result = formResult();
   const answer = await KivLoading.during(() => service.verifyCoupon(params));
   // They may be verified all the same.
   if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
   else if (!answer.success) sayFailure(answer, 'serverError', TIME);
-  else if (isStillOnTop())
-    Actions.replace({ routeName: 'VerifyCouponSubmitResult', props: { verifyCouponInfo: answer.data ?? {} } });
   else {
-    toast(t('couponVerified'), TIME);
-    closePage();
+    const props = { verifyCouponInfo: answer.data ?? {} };
+    result.instead({ routeName: 'VerifyCouponSubmitResult', props }, t('couponVerified'), TIME);
   }
   return answer.success;
 }

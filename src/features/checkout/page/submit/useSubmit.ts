@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { shouldDisableVirtualAsset } from '#/features/cart/shared/merchant/composition';
 import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { isCashierOpening } from '#/features/pay/shared/cashier';
@@ -190,7 +190,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     else if (TOLD_IN_DIALOG.includes(code) && isOnTop())
       KivDialog.showCommonOnlyConfirm({
         title: t('tips'),
-        content: answer.resCodeToMessage || t('systemErrorPleaseTryAgainLater'),
+        content: whyFailed(answer, 'systemErrorPleaseTryAgainLater'),
         confirm: t('confirm'),
         showCloseIcon: true,
         onConfirm: KivDialog.hide,

@@ -1,3 +1,4 @@
+import { NativeModules } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivDialog } from '#/components/dialog/KivDialog';
@@ -482,4 +483,17 @@ test.each([
     failedCallBack: (isSubmitted) => told.push(`failed, among the ${isSubmitted ? 'sales' : 'quotations'}`),
   });
   expect(told).toEqual(expected);
+});
+
+it('a submission without a network is left for the next press', async () => {
+  const { dispatch, asked } = serve({});
+  NativeModules.KivNetInfoModule = { getNetInfo: async () => ({ type: 'none', isConnected: false }) };
+  const failedCallBack = vi.fn();
+  const params = { orderCode: 'P1', useVirtualAsset: 0 } as const;
+  await dispatch({ type: 'orderCheck/submitProvisionalOrder', params, failedCallBack });
+  expect([asked('app.order.provisional.submit'), failedCallBack.mock.calls, toasts]).toEqual([
+    [],
+    [],
+    ['网络连接失败，请检查网络后重试'],
+  ]);
 });

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { formResult } from '#/components/dialog/formResult';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { sayFailure } from '#/components/dialog/sayFailure';
+import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { ChoiceRow } from '#/components/form/FormRow';
 import { PhotoTiles } from '#/components/form/PhotoTiles';
 import { RemarkBox } from '#/components/form/RemarkBox';
@@ -15,7 +16,6 @@ import { PickSheet } from '#/features/points/shared/PickSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
 import { fileOnce } from '#/net/fileOnce';
-import { Actions, notePage } from '#/shell/Actions';
 import { getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { uuid } from '#/shell/utils';
@@ -110,7 +110,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
     const fault = carrierFault(choices, texts);
     if (fault) return toast(t(fault), 2000);
     const { userName } = getStore().getState().Common.userInfo;
-    const isStillOnTop = notePage();
+    const outcome = formResult();
     const form = carrierForm({ sessionId, customerPin, choices, texts, photos: photos.list, userName });
     const result = await fileOnce({
       send: () => service.submit(numbered(form)),
@@ -122,13 +122,9 @@ export default function Submit({ customerPin }: { customerPin: string }) {
       pages: ['OperatorSubmit'],
     });
     if (!result) return;
-    if (!isStillOnTop()) {
-      if (result.success) toast(t('submitSuccess'), 2000);
-      else sayFailure(result, 'applicationFailed', 2000);
-      return;
-    }
     const isIssueCoupons = choices.packageName?.record.isIssueCoupons;
-    Actions.push({ routeName: 'OperatorResult', props: { result, type: 'create', isIssueCoupons } });
+    const text = result.success ? t('submitSuccess') : whyFailed(result, 'applicationFailed');
+    outcome.above({ routeName: 'OperatorResult', props: { result, type: 'create', isIssueCoupons } }, text, 2000);
   }
 
   const row = (picker: Picker, label: MessageKey, onPress: () => void, isLast?: boolean) => (

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import { toast } from '#/components/dialog/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { Scenario } from '../../talk/talkRecords';
@@ -16,7 +15,7 @@ export function useScenario(scenarioCode: string | undefined, close: () => void)
     const answer = await dispatch({ type: 'AISimulationSession/fetchScenarioDetail', payload: { scenarioCode } });
     if (!isOpen()) return;
     if (answer?.success) return setScenario(answer.data);
-    toast(answer?.resCodeToMessage || t('sceneLoadFailedRetryTip'));
+    sayFailure(answer, 'sceneLoadFailedRetryTip');
     close();
   });
   useEffect(() => {

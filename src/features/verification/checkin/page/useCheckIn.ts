@@ -1,9 +1,7 @@
 import { useState } from 'react';
+import { formResult } from '#/components/dialog/formResult';
 import { KivLoading } from '#/components/dialog/KivLoading';
-import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
-import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { useCardNumbers } from '../../gifts/form/useCardNumbers';
 import { verifyStatusEnum } from '../../gifts/giftEnums';
@@ -14,7 +12,6 @@ import { AppointmentCheckInStatusEnum, type CheckInDetail } from '../appointment
 /** Checks a customer in, once the gifts of the visit are handed out. */
 export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckInDetail, receipt?: ReceiptForm) {
   const [form, setForm] = useState(receipt);
-  const closePage = useClosePage();
   const gifts = form?.giftList ?? [];
   const isUnused = voucherStatus === AppointmentCheckInStatusEnum.UNUSED;
   /** What is handed out stays so, also where the check-in fails after it; what is not can follow the check-in. */
@@ -39,14 +36,13 @@ export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckIn
   }
 
   async function handleConfirmCheckIn(): Promise<void> {
-    const isStillOnTop = notePage();
+    const result = formResult();
     if (!(await giveGifts())) return;
     const params = shouldUseNewCheckInDetailPage() ? { voucherCode, activityCode } : { voucherCode };
     const isDone = !isUnused || (await dispatch({ type: 'AppointmentCheckIn/saveCheckIn', params }));
     if (!isDone) return;
-    if (isStillOnTop()) return Actions.replace({ routeName: isUnused ? 'CheckInSuccess' : 'VerifySuccess' });
-    toast(t(isUnused ? 'checkInSuccess' : 'giftVerificationSuccess'));
-    closePage();
+    if (isUnused) result.instead({ routeName: 'CheckInSuccess' }, t('checkInSuccess'));
+    else result.instead({ routeName: 'VerifySuccess' }, t('giftVerificationSuccess'));
   }
   return {
     form,

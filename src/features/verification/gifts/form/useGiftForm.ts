@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/components/dialog/KivToast';
+import { formResult } from '#/components/dialog/formResult';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
-import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import type { ReceiptForm } from '../giftRecords';
 import { useCardNumbers } from './useCardNumbers';
@@ -12,10 +10,9 @@ export function useGiftForm({ receiveFormNum, giftList }: ReceiptForm) {
   const gifts = giftList ?? [];
   const cards = useCardNumbers(gifts);
   const [isLocked, setLocked] = useState(false);
-  const closePage = useClosePage();
 
   async function confirmGift(): Promise<void> {
-    const isStillOnTop = notePage();
+    const result = formResult();
     setLocked(true);
     const isVerified = await dispatch({
       type: 'GiftVerification/toGiftVerify',
@@ -29,10 +26,7 @@ export function useGiftForm({ receiveFormNum, giftList }: ReceiptForm) {
       },
     });
     setLocked(false);
-    if (!isVerified) return;
-    if (isStillOnTop()) return Actions.replace({ routeName: 'VerifySuccess' });
-    toast(t('giftVerificationSuccess'));
-    closePage();
+    if (isVerified) result.instead({ routeName: 'VerifySuccess' }, t('giftVerificationSuccess'));
   }
   return { gifts, ...cards, isLocked, confirmGift };
 }
