@@ -1,6 +1,6 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { takeUpSale } from '../tests/saleSteps.ts';
-import { cpuTime, newMeasured } from './measure.ts';
+import { median, newMeasured, typeLetter } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
@@ -65,15 +65,15 @@ async function visit(browser: Browser, url: string): Promise<Visit> {
 }
 
 /** Processor time for a letter typed into the field that has the focus. */
-async function typeLetters({ page, session }: Pick<Visit, 'page' | 'session'>): Promise<number> {
-  const before = await cpuTime(session);
-  await page.keyboard.type('a'.repeat(LETTERS));
-  const time = ((await cpuTime(session)) - before) / LETTERS;
+async function typeLetters(measured: Pick<Visit, 'page' | 'session'>): Promise<number> {
+  const { page } = measured;
+  const costs: number[] = [];
+  while (costs.length < LETTERS) costs.push(await typeLetter(measured, 'a'));
   const typed = await page.evaluate(() => (document.activeElement as HTMLInputElement).value);
   if (typed !== 'a'.repeat(LETTERS)) throw new Error(`The field holds "${typed}".`);
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.press('Delete');
-  return time;
+  return median(costs);
 }
 
 /** From the cart to a checkout with which an order can be made, and the letters of its invoice. */

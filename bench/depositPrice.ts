@@ -3,7 +3,7 @@ import { agree } from '../tests/saleSteps.ts';
 import { button, press } from '../tests/signIn.ts';
 import { withCarts } from './filledCarts.ts';
 import { benchPages, PER_PAGE, scrollList } from './longList.ts';
-import { cpuTime, median, newMeasured } from './measure.ts';
+import { median, newMeasured, typeLetter } from './measure.ts';
 import type { Row } from './row.ts';
 
 const DEPOSIT_CART = 1;
@@ -15,7 +15,8 @@ const ROUNDS = 5;
 
 /** Processor time of a digit typed into the price of a cart's first line, above so many pages of goods. */
 async function typePrice(browser: Browser, url: string, { name, lines }: typeof FEW, count: number): Promise<number> {
-  const { page, session } = await newMeasured(browser);
+  const measured = await newMeasured(browser);
+  const { page } = measured;
   await page.goto(`${url}?as=guide`);
   await button(page, '更多').first().click();
   await press(page, '发货定金');
@@ -32,12 +33,7 @@ async function typePrice(browser: Browser, url: string, { name, lines }: typeof 
   const costs: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     await field.fill('');
-    for (const digit of PRICE) {
-      const before = await cpuTime(session);
-      await page.keyboard.press(digit);
-      await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
-      costs.push((await cpuTime(session)) - before);
-    }
+    for (const digit of PRICE) costs.push(await typeLetter(measured, digit));
     if ((await field.inputValue()) !== PRICE) throw new Error(`The price is "${await field.inputValue()}".`);
   }
   await page.context().close();

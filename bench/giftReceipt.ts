@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { openGiftScanner, typeReceipt } from '../tests/giftSteps.ts';
-import { cpuTime, median, newMeasured } from './measure.ts';
+import { median, newMeasured, typeLetter } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
@@ -11,7 +11,8 @@ const MANY = '2026120000000106';
 
 /** Processor time of a letter typed into the last card of a receipt. */
 async function type(browser: Browser, url: string, receipt: string, cards: number): Promise<number> {
-  const { page, session } = await newMeasured(browser);
+  const measured = await newMeasured(browser);
+  const { page } = measured;
   await page.goto(`${url}?as=guide&language=zh_CN`);
   await openGiftScanner(page);
   await typeReceipt(page, receipt);
@@ -19,12 +20,7 @@ async function type(browser: Browser, url: string, receipt: string, cards: numbe
   if ((await fields.count()) !== cards) throw new Error(`The receipt has ${await fields.count()} cards.`);
   await fields.last().click();
   const costs: number[] = [];
-  for (let letter = 0; letter < LETTERS; letter += 1) {
-    const before = await cpuTime(session);
-    await page.keyboard.press('8');
-    await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
-    costs.push((await cpuTime(session)) - before);
-  }
+  for (let letter = 0; letter < LETTERS; letter += 1) costs.push(await typeLetter(measured, '8'));
   await page.context().close();
   return median(costs);
 }

@@ -15,6 +15,14 @@ interface Measured {
   session: CDPSession;
 }
 
+/** Processor time for a letter typed into the field that has the focus, with the one frame that shows it. */
+export async function typeLetter({ page, session }: Measured, letter: string): Promise<number> {
+  const before = await cpuTime(session);
+  await page.keyboard.press(letter);
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+  return (await cpuTime(session)) - before;
+}
+
 /** Runs before the page: counts the bytes of pictures and files that it holds by their addresses. */
 function countHeldBytes(): void {
   const held = new Map<string, number>();

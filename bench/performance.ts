@@ -6,6 +6,8 @@ import { servePage } from './servePage.ts';
 /** What every answer of the gateway takes, in ms. */
 const ANSWER = 500;
 const VISITS = 5;
+/** A press counts so much later, in ms: a second one could follow. */
+const BURST = 120;
 
 /** In ms: from the opening of the screen until all figures stood, and what the longest answer took of that. */
 interface Visit {
@@ -17,7 +19,7 @@ interface Visit {
  * Runs in the page: presses the menu, and waits until both kinds have their month and their day. It looks at every frame,
  * as a person would see them.
  */
-const pressUntilThere = (name: string) =>
+const pressUntilThere = ({ name, burst }: { name: string; burst: number }) =>
   new Promise<Visit>((done, fail) => {
     performance.clearResourceTimings();
     const shown = (selector: string, like: RegExp) =>
@@ -34,11 +36,11 @@ const pressUntilThere = (name: string) =>
       ?.click();
     const look = () => {
       const now = performance.now();
-      // The menu waits whether a second press follows; the screen opens with its code.
-      const [screen] = loads('StaffPerformancePage');
+      // The screen opens with its code, unless that came beforehand.
+      const opened = loads('StaffPerformancePage')[0]?.startTime ?? pressed + burst;
       const answers = loads('ep.performance').map(({ duration }) => duration);
-      if (screen && shown('[dir=auto]', /^(目标|当日) ¥\d/).length === 4)
-        done({ usable: now - screen.startTime, answer: Math.max(...answers) });
+      if (shown('[dir=auto]', /^(目标|当日) ¥\d/).length === 4)
+        done({ usable: now - opened, answer: Math.max(...answers) });
       else if (now - pressed > 30_000) fail(new Error(`No figures, but: ${document.body.textContent}`));
       else requestAnimationFrame(look);
     };
@@ -56,7 +58,7 @@ export async function benchPerformance(browser: Browser): Promise<Row[]> {
     await page.getByRole('button', { name: '员工业绩', exact: true }).waitFor();
     // Whatever the home still asks for is answered by then.
     await page.waitForTimeout(4 * ANSWER);
-    visits.push(await page.evaluate(pressUntilThere, '员工业绩'));
+    visits.push(await page.evaluate(pressUntilThere, { name: '员工业绩', burst: BURST }));
     await page.context().close();
   }
   await own.close();

@@ -24,6 +24,11 @@ const forFrames: Connect.NextHandleFunction = (req, res, next) => {
 export function typeface(): Plugin {
   return {
     name: 'selvo-typeface',
+    // For each size of text, Chromium asks the system for "sans-serif" once per file of the typeface that isn't loaded.
+    transform: {
+      filter: { id: /react-native-web.*createReactDOMStyle/ },
+      handler: (code) => code.replace('Arial,sans-serif', 'Arial,system-ui'),
+    },
     configureServer({ middlewares }) {
       middlewares.use(forFrames);
       middlewares.use(ADDRESS, (_, res) => {

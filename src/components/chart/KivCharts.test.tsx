@@ -36,6 +36,7 @@ it('begins with the options of that moment, and tells the page only what changes
   ]);
   rerender(chart([2]));
   rerender(chart([3]));
+  await vi.waitFor(() => expect(page.posts).toHaveLength(2));
   ref.current?.hideToolTip();
   expect(page.posts.slice(1)).toEqual(['{"series":[{"data":[3]}]}', 'hideTip']);
 });

@@ -38,7 +38,11 @@ export function KivCharts({ options, height = 300, width, backgroundColor = 'tra
   const written = options && JSON.stringify(options);
   const change = useEffectEvent(() => written && post(written));
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal options, made anew, change nothing
-  useEffect(() => void change(), [written]);
+  useEffect(() => {
+    // Drawing takes a while: what has changed beside the chart is painted first.
+    const frame = requestAnimationFrame(() => setTimeout(change));
+    return () => cancelAnimationFrame(frame);
+  }, [written]);
 
   function begin(): void {
     props.finishedEchats();

@@ -12,7 +12,7 @@ import { HIDE_TIP } from './chartMessages';
 use([BarChart, LineChart, GridComponent, TooltipComponent, CanvasRenderer]);
 // Names of the application's typeface, on devices and in browsers: a narrower one would be measured wrongly.
 registerTheme('light', {
-  textStyle: { fontFamily: "'Segoe UI', 'Noto Sans SC', 'PingFang SC', sans-serif" },
+  textStyle: { fontFamily: "'Segoe UI', 'Noto Sans SC', 'PingFang SC', system-ui" },
   // Amounts are written without separators everywhere.
   valueAxis: { axisLabel: { formatter: String } },
 });

@@ -6,7 +6,12 @@ import { salesPerformance } from './performance/salesPerformanceModel';
 import { staffPerformance } from './performance/staffPerformanceModel';
 
 const routes = {
-  StaffPerformancePage: screen(() => import('./performance/StaffPerformancePage')),
+  StaffPerformancePage: screen(async () => {
+    // The page's first questions don't wait for their code.
+    const effects = import('./performance/staffPerformanceEffects');
+    const [page] = await Promise.all([import('./performance/StaffPerformancePage'), effects]);
+    return page;
+  }),
   StaffRankingPage: screen(() => import('./performance/StaffRankingPage')),
   StaffSalesOrderList: screen(() => import('./performance/SalesOrderList')),
   SalesPerformanceView: screen(() => import('./performance/SalesPerformanceView')),

@@ -19,13 +19,11 @@ import { MonthChoice } from './MonthChoice';
 import { type Kind, typeOf } from './performanceService';
 import { StaffPerformancePanal } from './StaffPerformancePanal';
 import type { ChosenDay } from './staffPerformanceModel';
-// The first questions don't wait for their code.
-import './staffPerformanceEffects';
 
 const kinds = ['gmv', 'pos'] as const;
 
 const searchPerformanceMonthData = (kind: Kind, month: string) =>
-  void dispatch({ type: 'StaffPerformance/getPerformanceMonth', payload: { type: typeOf[kind], month } });
+  dispatch({ type: 'StaffPerformance/getPerformanceMonth', payload: { type: typeOf[kind], month } });
 
 /** Chooses a day of one kind, and asks for it. */
 function chooseDay(kind: Kind, month: string, day: ChosenDay): void {
@@ -46,8 +44,9 @@ export default function StaffPerformancePage() {
   const [showMonthSelect, setShowMonthSelect] = useState(false);
   const [selectDayOperate, setSelectDayOperate] = useState<Kind>();
   const [scrollIndicator, setScrollIndicator] = useState(0);
-  /** The charts load one after the other, so that the first one isn't held up. */
-  const [isFirstChartReady, setFirstChartReady] = useState(false);
+  /** It loads behind the first one and the first figures, so that neither is held up. */
+  const [isSecondChartNext, setSecondChartNext] = useState(false);
+  const firstFigures = useRef<Promise<unknown>>(undefined);
   const hasNoFirstChart = useSelect((state) => state.StaffPerformance.gmvMonthData.outcome === 'failed');
   const charts = { gmv: useRef<KivChartsHandle>(null), pos: useRef<KivChartsHandle>(null) };
   const days = daysOf(month);
@@ -58,10 +57,11 @@ export default function StaffPerformancePage() {
 
   function show(next: string, day = daysOf(next).at(-1)): void {
     setMonth(next);
-    for (const kind of kinds) {
-      searchPerformanceMonthData(kind, next);
+    const figures = kinds.map((kind) => {
       if (day) chooseDay(kind, next, day);
-    }
+      return searchPerformanceMonthData(kind, next);
+    });
+    firstFigures.current ??= Promise.all(figures);
   }
   const begin = useEffectEvent(() => {
     const today = daysOf(month).at(-1)?.value ?? '';
@@ -78,11 +78,11 @@ export default function StaffPerformancePage() {
     <View key={kind} style={s.place}>
       <StaffPerformancePanal
         panalType={kind}
-        isChartNext={kind === 'gmv' || isFirstChartReady || hasNoFirstChart}
+        isChartNext={kind === 'gmv' || isSecondChartNext || hasNoFirstChart}
         chart={charts[kind]}
-        finishedEchats={() => setFirstChartReady(true)}
+        finishedEchats={() => void firstFigures.current?.then(() => setSecondChartNext(true))}
         onReload={() => {
-          searchPerformanceMonthData(kind, month);
+          void searchPerformanceMonthData(kind, month);
           chooseDay(kind, month, dayOf[kind]);
         }}
         onChooseDay={() => setSelectDayOperate(kind)}
