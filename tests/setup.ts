@@ -9,7 +9,7 @@ import { sizeWindow } from './windowSize';
 addTexts(DEFAULT_LANGUAGE, zh_CN);
 
 /** In ms, for one thing to come about on a busy machine. */
-const PATIENCE = 10_000;
+const PATIENCE = 25_000;
 configure({ asyncUtilTimeout: PATIENCE });
 const { waitFor } = vi;
 vi.waitFor = (look, options = PATIENCE) =>

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 import { getStore, PageSale, type Sale } from './store';
 import { useSteady } from './useSteady';
@@ -8,15 +9,28 @@ import { useSteady } from './useSteady';
  */
 export const useSale = (): Sale => useContext(PageSale) ?? getStore();
 
-/** Runs when the sale of this page goes on after another one: what the gateway has said of it may have changed. */
+/**
+ * Runs when this page is on top again after another sale: what the gateway has said may have changed. A choice that staff
+ * were making on a page above it ends first.
+ */
 export function useSaleResumed(run: () => void): void {
   const sale = useContext(PageSale);
+  const navigation = useContext(NavigationContext);
   const store = getStore();
   const isUnderWay = useSyncExternalStore(store.subscribe, () => !sale || store.getSale() === sale);
   const wasAside = useRef(false);
   const resumed = useSteady(run);
   useEffect(() => {
-    if (isUnderWay && wasAside.current) resumed();
-    wasAside.current = !isUnderWay;
-  }, [isUnderWay, resumed]);
+    if (!isUnderWay) {
+      wasAside.current = true;
+      return undefined;
+    }
+    const look = () => {
+      if (!wasAside.current || navigation?.isFocused() === false) return;
+      wasAside.current = false;
+      resumed();
+    };
+    look();
+    return navigation?.addListener('focus', look);
+  }, [isUnderWay, navigation, resumed]);
 }

@@ -4,7 +4,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import { dispatch } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { formatInputNumber } from '#/shell/utils/amounts';
 import { BargainForm } from '../shared/page/BargainForm';
 import { judgePrice } from '../shared/page/bargain';
@@ -15,6 +15,7 @@ import { useCartName } from './useCart';
 export function BargainDialog({ currentSku, owner, alone, onClose }: BargainProps) {
   const s = useCommonStyles();
   const cart = useCartName();
+  const { dispatch } = useSale();
   const [discussionPrice, setDiscussionPrice] = useState('');
   const { depth } = judgePrice(discussionPrice, currentSku);
 

@@ -5,8 +5,8 @@ import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import type { ChosenService } from '#/features/product/shared/sku/chosenService';
 import { KivProductSku } from '#/features/product/shared/sku/KivProductSku';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
+import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import type { CartOwner } from '../shared/cartRecords';
 import type { FoundLine } from './cartRows';
@@ -25,6 +25,7 @@ export function SkuSheet({ line, owner, alone, onClose }: Props) {
   const { product, suit } = line;
   const { terms } = useGoodsSale();
   const cart = useCartName();
+  const { dispatch, getState } = useSale();
   const detail = useCart(({ productDetail }) => productDetail);
   const services = useCart(({ productDeviceInfo }) => productDeviceInfo);
   const [bought] = useState(() => boughtServices(product));
@@ -39,7 +40,7 @@ export function SkuSheet({ line, owner, alone, onClose }: Props) {
     onClose();
   };
   const initProduct = async (skuId: string): Promise<void> => {
-    const { Common } = getStore().getState();
+    const { Common } = getState();
     const { currentCpin, userInfo } = Common;
     const params = {
       skuId,
@@ -51,7 +52,7 @@ export function SkuSheet({ line, owner, alone, onClose }: Props) {
     } as const;
     await dispatch({ type: `${cart}/getProductDetailInfo` as const, params });
     // Without an answer there is nothing to choose from.
-    if (!getStore().getState()[cart].productDetail.skuId) close();
+    if (!getState()[cart].productDetail.skuId) close();
   };
   const begin = useSteady(() => {
     dispatch({ type: `${cart}/setProductDetail` as const, productDetail: {} });
@@ -61,7 +62,7 @@ export function SkuSheet({ line, owner, alone, onClose }: Props) {
 
   const changeCartSku = (serviceProduct: readonly ChosenService[]): Promise<void> =>
     alone(async () => {
-      const skuItem = swapOf(line, getStore().getState()[cart].productDetail, serviceProduct);
+      const skuItem = swapOf(line, getState()[cart].productDetail, serviceProduct);
       if (!skuItem.baseSkuItem.skuId) toast(t('systemBusy'));
       else
         await dispatch({

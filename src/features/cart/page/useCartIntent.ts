@@ -5,7 +5,8 @@ import { sameCustomer, servedCustomer } from '#/features/session/shared/customer
 import { t } from '#/i18n/i18n';
 import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { isInputTextCorrect } from '#/shell/utils/texts';
 import type { CartScreen } from '../shared/page/useCartScreen';
 import { useCart } from './useCart';
@@ -49,6 +50,8 @@ function useKnown(): Form {
 /** Puts the cart aside, to be taken up again later. What was typed stays for as long as the page is open. */
 export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' | 'alone' | 'load'>) {
   const { cart } = useGoodsSale();
+  const sale = useSale();
+  const { dispatch } = sale;
   const [isOpen, setOpen] = useState(false);
   const known = useKnown();
   const customer = useSelect((state) => state.Common.serving);
@@ -64,9 +67,9 @@ export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' |
       if (!isInputTextCorrect(cartIntentName) || !isInputTextCorrect(remarksValue))
         return toast(t('noEmojisOrSpecialChars'));
       KivLog.i(cart === 'ProductCart' ? 'ProductCartView' : cart, '新增挂单');
-      const { Common, [cart]: parked } = getStore().getState();
+      const { Common, [cart]: parked } = sale.getState();
       const { cartType } = owner();
-      const isServed = sameCustomer();
+      const isServed = sameCustomer(sale);
       await dispatch({
         type: `${cart}/addCartIntent` as const,
         params: {

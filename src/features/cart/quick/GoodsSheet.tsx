@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { cartItemTypes } from '../shared/cartRecords';
 import type { CartScreen } from '../shared/page/useCartScreen';
 import { destination, regionCodes } from './destination';
@@ -28,9 +28,10 @@ interface Props {
 /** Goods for the quick cart, where they come ticked. */
 export function GoodsSheet({ visible, screen, onClose }: Props) {
   const { owner, alone } = screen;
+  const { dispatch, getState } = useSale();
 
   async function add(chosen: readonly FoundProduct[]): Promise<void> {
-    const { userInfo, shopInfo } = getStore().getState().Common;
+    const { userInfo, shopInfo } = getState().Common;
     const buyer = owner();
     const params = {
       ...buyer,

@@ -5,10 +5,11 @@ import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo, getCurrentRouteName } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { useSystemBack } from '#/shell/useSystemBack';
 import type { CartInfo, CartOwner } from '../shared/cartRecords';
 import { useCartLoad } from '../shared/page/useCartLoad';
@@ -46,7 +47,8 @@ function onBack(): boolean {
 /** The quick cart as a whole: whose it is, where it goes, and the ways out. */
 export function useQuickCart(addressId?: string): CartScreen {
   const alone = useAlone();
-  const owner = (): CartOwner => ({ cartType: QUICK_CART, userPin: getStore().getState().Common.currentCpin });
+  const { dispatch, getState } = useSale();
+  const owner = (): CartOwner => ({ cartType: QUICK_CART, userPin: getState().Common.currentCpin });
   const { status, load, letGo } = useCartLoad(owner, addressId);
   const { clickOrderCheckout, chooseAddress } = useCartWays({
     tag: TAG,
@@ -65,7 +67,7 @@ export function useQuickCart(addressId?: string): CartScreen {
     KivLog.i(TAG, 'isNormalModuleEntry');
     // The goods go to the customer's own address unless another one is chosen.
     void dispatch({ type: 'address/getNewAddress', isInitAddress: true });
-  }, []);
+  }, [dispatch]);
   useRouteClosed(() => {
     KivLog.i(TAG, '购物车页注销');
     void letGo();

@@ -6,7 +6,7 @@ import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/shared/com
 import { shouldPassUnplOnCheckout } from '#/features/product/shared/commission/cpsRules';
 import { levelOfCustomer } from '#/features/session/shared/customer';
 import type { ServiceResult } from '#/net/result';
-import type { Effects } from '#/shell/store';
+import type { Effects, RootState } from '#/shell/store';
 import * as service from '../shared/model/checkoutService';
 import type { ChangedSettlement, Settlement, SettleRequest, Shortage } from '../shared/settlementRecords';
 import { covered, sameCheckout, settleParams } from './operate';
@@ -21,6 +21,7 @@ export interface SettleCallbacks extends RefusalCallbacks {
 }
 
 let clearing: Promise<unknown> = Promise.resolve();
+export const gatewayCleared = (): Promise<unknown> => clearing;
 
 /** The gateway forgets a settlement. The next one waits for that. */
 async function clearAtGateway(params: Pick<SettleRequest, 'settleType' | 'userPin'>, tools: Effects): Promise<void> {
@@ -79,6 +80,10 @@ function creditAffiliate({ skuInfoMap }: Settlement, settleType: number, { put, 
   );
 }
 
+/** The same customer has a sale that is put aside. */
+const isServedBelow = ({ Common }: RootState): boolean =>
+  Common.waitingSales.some(({ sale }) => sale.getState().Common.currentCpin === Common.currentCpin);
+
 interface Load extends SettleCallbacks {
   params: SettleRequest;
   /** The address that the cart goes to. */
@@ -98,8 +103,9 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   put({ type: 'orderCheck/initCheckInfo' });
   const isOpen = sameCheckout(tools);
   const { settleType, userPin } = params;
-  // A deposit takes over nothing of a checkout that was cut off.
-  if (deliveryDepositTypes.includes(settleType) && userPin) void clearAtGateway({ settleType, userPin }, tools);
+  // A deposit takes over nothing of a checkout that was cut off, and no order anything of one that waits below it.
+  const isNew = deliveryDepositTypes.includes(settleType) || select(isServedBelow);
+  if (isNew && userPin) void clearAtGateway({ settleType, userPin }, tools);
 
   const [answer, locationId] = await covered(async () => {
     const isKnown = put({ type: 'Common/hasCustomerInfo' });

@@ -5,8 +5,8 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import type { Settlement } from '../shared/settlementRecords';
 import { choicesOf, type EditedChoices } from './choices';
-import { type SettleCallbacks, tellShortage } from './loadEffects';
-import { sameCheckout } from './operate';
+import { gatewayCleared, type SettleCallbacks, tellShortage } from './loadEffects';
+import { covered, sameCheckout } from './operate';
 import { type Reload, refreshOrderCheck } from './settlementEffects';
 
 /** What staff call the things that they choose. */
@@ -22,15 +22,26 @@ const names: Record<keyof EditedChoices, MessageKey> = {
 };
 
 /** What tells one offer from another. */
-const ids = ['id', 'activityId', 'activityCode', 'groupActivityCode', 'mainActivityCode', 'depositNum'];
+const ids = [
+  ...['id', 'activityId', 'activityKey', 'activityCode', 'groupActivityCode', 'mainActivityCode', 'depositNum'],
+  // The same offer may hold for several products.
+  'skuId',
+];
 
-/** Whatever has a mark in the lists of a choice. */
-function marked(choice: unknown): string[] {
+/** Whatever has a mark in the lists of a choice, with the ids of all that it stands in. */
+function marked(choice: unknown, above = ''): string[] {
   if (typeof choice !== 'object' || choice === null) return [];
-  const below = Object.values(choice).flatMap(marked);
-  if (!('selected' in choice) || !choice.selected) return below;
-  return [JSON.stringify(Object.entries(choice).filter(([name]) => ids.includes(name))), ...below];
+  const path =
+    above + ids.flatMap((id) => (id in choice ? `/${(choice as Record<string, unknown>)[id]}` : [])).join('');
+  const below = Object.values(choice).flatMap((part) => marked(part, path));
+  return 'selected' in choice && choice.selected ? [path, ...below] : below;
 }
+
+const goodsOf = ({ skuInfoMap }: Settlement): string =>
+  Object.entries(skuInfoMap ?? {})
+    .map(([skuId, { num }]) => `${skuId} ${num}`)
+    .sort()
+    .join();
 
 /** What was chosen in a settlement and is no longer so in a newer one. */
 function goneFrom(now: Settlement, before: Settlement): MessageKey[] {
@@ -50,6 +61,15 @@ function goneFrom(now: Settlement, before: Settlement): MessageKey[] {
   return gone;
 }
 
+/** What staff have marked in a popup and not confirmed yet, as far as there is still the same to choose from. */
+function editsThatHold(edited: EditedChoices, now: Settlement, before: Settlement): Partial<EditedChoices> {
+  const [offered, known] = [choicesOf(now), choicesOf(before)];
+  const same = (Object.keys(names) as (keyof EditedChoices)[]).filter(
+    (name) => JSON.stringify(offered[name]) === JSON.stringify(known[name]),
+  );
+  return Object.fromEntries(same.map((name) => [name, edited[name]]));
+}
+
 /**
  * Goes on with a checkout after another sale. Prices, stock, offers and days are those of now; what staff had chosen
  * stays, and they are told of what doesn't.
@@ -61,12 +81,17 @@ export async function renewOrderCheck(
   const { callBack: _, ...question } = renewal;
   const { put, select } = tools;
   const isOpen = sameCheckout(tools);
-  const { orderCheck: before } = select((s) => s.orderCheck);
+  const edited = select((s) => s.orderCheck);
+  const before = edited.orderCheck;
   // No order is made of what it was before.
   put({ type: 'orderCheck/setOutdated', isOutdated: true });
-  await refreshOrderCheck(question, tools);
+  await covered(async () => {
+    await gatewayCleared();
+    await refreshOrderCheck(question, tools);
+  });
   const { orderCheck: now, isOutdated } = select((s) => s.orderCheck);
   if (!isOpen() || !now || !before || isOutdated) return;
+  put({ type: 'orderCheck/setSettlement', fields: editsThatHold(edited, now, before) });
   const { popAppliancesMap } = before;
   if (popAppliancesMap && !now.popAppliancesMap) put({ type: 'orderCheck/setPopAppliancesMap', popAppliancesMap });
   const { params } = renewal;
@@ -74,8 +99,9 @@ export async function renewOrderCheck(
   // A deposit that becomes a sale has its day already.
   if (address && params.settleType !== orderTypeEnum.deliveryDepositTransfer)
     void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId: handleLocationId(address) });
-  if (tellShortage(now, renewal)) return;
   const gone = goneFrom(now, before);
+  // Another sale to the same customer has changed their cart.
+  if (!tellShortage(now, renewal) && goodsOf(now) !== goodsOf(before)) gone.unshift('product');
   if (gone.length && tools.isStillOnTop())
     KivDialog.showCommonOnlyConfirm({
       content: t('choicesGone', { names: gone.map((name) => t(name)).join(t('partsSeparator')) }),

@@ -1,4 +1,4 @@
-import { dispatch, type Effects, getStore, keeping, type RootState } from '#/shell/store';
+import { dispatch, type Effects, getStore, keeping, type RootState, type Sale } from '#/shell/store';
 import type { CommonState } from './commonState';
 import { saleTypeOf } from './saleTypes';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from './sessionRecords';
@@ -17,9 +17,12 @@ export function levelOfCustomer(state: Pick<RootState, 'Common'>): { userLevel: 
   return { userLevel: Number(userLevel) || PRIVATE_PERSON, flagInfo };
 }
 
-/** Tells, once an answer has come, whether the customer is still the one for whom it was asked. */
-export function sameCustomer(): () => boolean {
-  const serving = () => getStore().getState().Common.serving;
+/**
+ * Tells, once an answer has come, whether the customer is still the one for whom it was asked: now, or in one sale, which
+ * may have been put aside meanwhile.
+ */
+export function sameCustomer(sale: Sale = getStore()): () => boolean {
+  const serving = () => sale.getState().Common.serving;
   const asked = serving();
   return () => serving() === asked;
 }

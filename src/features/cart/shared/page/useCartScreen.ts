@@ -3,15 +3,16 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
 import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { forgetCustomer } from '#/features/session/shared/customer';
-import { getCartType } from '#/features/session/shared/saleTypes';
+import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore } from '#/shell/store';
+import type { RootState } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { serveCustomerOfMessage } from '../../page/customerOfMessage';
 import type { CartOwner } from '../cartRecords';
@@ -37,10 +38,9 @@ export interface ProductCartProps {
 
 const TAG = 'ProductCartView';
 const CART = 'ProductCart';
-const state = () => getStore().getState();
 
-function isOfNormalModule({ fromHandingOrder }: ProductCartProps): boolean {
-  const { businessType, salesScene } = state().Common;
+function isOfNormalModule({ fromHandingOrder }: ProductCartProps, { Common }: RootState): boolean {
+  const { businessType, salesScene } = Common;
   const businessTypes: readonly string[] = [sales.NORMAL.key, sales.NORMAL_SELL_ON_CREDIT.key];
   const scenes: readonly string[] = [salesSceneTypes.opportunitySales, salesSceneTypes.contractSales];
   return Boolean(fromHandingOrder) || businessTypes.includes(businessType) || scenes.includes(salesScene);
@@ -49,8 +49,9 @@ function isOfNormalModule({ fromHandingOrder }: ProductCartProps): boolean {
 /** The cart page as a whole: whose cart it shows, where it goes, and the ways out. */
 export function useCartScreen(props: ProductCartProps) {
   const isOfMessage = props.pageRoute === CART;
+  const { dispatch, getState } = useSale();
   const [isCustomerDiscussionPriceOrder] = useState(() => props.isCustomerDiscussionPriceOrder || isOfMessage);
-  const [isNormalModuleEntry] = useState(() => isOfNormalModule(props));
+  const [isNormalModuleEntry] = useState(() => isOfNormalModule(props, getState()));
   const alone = useAlone();
   const closePage = useClosePage();
   const goBackToSale = useRef(() => {});
@@ -61,10 +62,11 @@ export function useCartScreen(props: ProductCartProps) {
       goBackToSale.current = serveCustomerOfMessage(props.messageCurrentCpin);
   }, []);
   const { cartType } = useGoodsSale();
-  const owner = (): CartOwner => ({
-    cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : (cartType ?? getCartType()),
-    userPin: state().Common.currentCpin,
-  });
+  const owner = (): CartOwner => {
+    const { businessType, currentCpin: userPin } = getState().Common;
+    const ownType = cartType ?? saleTypeOf(businessType);
+    return { cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : ownType, userPin };
+  };
   const { status, load, letGo } = useCartLoad(owner);
 
   useEffect(() => {

@@ -6,8 +6,9 @@ import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
-import { dispatch, getStore } from '#/shell/store';
+import type { RootState } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
+import { useSale } from '#/shell/useSale';
 import { useCartName } from '../../page/useCart';
 import type { CartInfo, CartOwner } from '../cartRecords';
 import { handleLocationId } from '../settle/locationId';
@@ -27,11 +28,8 @@ interface Cart {
   onMoved?: (address: Partial<CustomerAddress>) => void;
 }
 
-const state = () => getStore().getState();
-
 /** The customer's address book is known to be empty, and staff may add to it. */
-function isWithoutAddress(): boolean {
-  const { Common, address: book } = state();
+function isWithoutAddress({ Common, address: book }: RootState): boolean {
   const isKnown = book.question?.status === 'loaded' && book.question.pin === Common.currentCpin;
   return isKnown && book.addAddressPermission && !book.address.length;
 }
@@ -40,6 +38,7 @@ function isWithoutAddress(): boolean {
 export function useCartWays({ tag, owner, alone, load, step = '购物车-去结算', isHeldBack, onMoved }: Cart) {
   const { checkout, right } = useGoodsSale();
   const cart = useCartName();
+  const { dispatch, getState: state } = useSale();
 
   const changeAddress = (address: Partial<CustomerAddress>): Promise<void> =>
     alone(async () => {
@@ -87,7 +86,7 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
         Actions.popTo(page);
       };
       const { checkAddress } = state()[cart];
-      const hasList = !isPublicPin && (checkAddress?.addressId || !isWithoutAddress());
+      const hasList = !isPublicPin && (checkAddress?.addressId || !isWithoutAddress(state()));
       KivLog.i(tag, hasList ? '去地址列表页' : '去新增地址页');
       if (hasList) {
         openPage('AddressList', { changeCallBack });

@@ -143,8 +143,14 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       const order = await make(orderRequestOf(request(), state(), settlement, choices, agreement));
       if (!order || state().orderCheck.visit !== visit) return;
       if (isOnTop()) await send(order);
-      // Its customer isn't served as long as another page lies above.
-      else missed.current = () => void ordering(() => send(order));
+      else {
+        // Its customer isn't served as long as another page lies above. Until then nothing else becomes of it.
+        isThrough.current = true;
+        missed.current = () => {
+          isThrough.current = false;
+          void ordering(() => send(order));
+        };
+      }
     });
   }
 

@@ -4,9 +4,10 @@ import { handleLocationId } from '#/features/cart/shared/settle/locationId';
 import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
-import { dispatch } from '#/shell/store';
+import type { Dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { chosenFor, isMakerAllowed } from '../../delivery/chosenDelivery';
 import { DeliveryPage } from '../../delivery/DeliveryPage';
 import { questionFor } from '../../delivery/deliveryQuestion';
@@ -37,7 +38,7 @@ function checkMaker(kind: DeliveryKind, goods: DeliveryGoods): boolean {
   return isAllowed;
 }
 
-function keepDates(model: CheckoutModel, kind: DeliveryKind, goods: DeliveryGoods): void {
+function keepDates(model: CheckoutModel, dispatch: Dispatch, kind: DeliveryKind, goods: DeliveryGoods): void {
   if (kind === 'S') dispatch({ type: `${model}/setSelectSmall` as const, selectSmallVo: goods });
   else if (kind === 'L') dispatch({ type: `${model}/setSelectLag` as const, selectLagVo: goods });
   else if (kind === 'KivL') dispatch({ type: `${model}/setSelectKivLag` as const, selectKivLagVo: goods });
@@ -48,6 +49,8 @@ function keepDates(model: CheckoutModel, kind: DeliveryKind, goods: DeliveryGood
 export default function DeliveryMethodView({ settleType, appendParams, popShopId, onSureExpress }: Props) {
   const { orderCheck: settlement, ...choices } = useCheckout((checkout) => checkout);
   const { settlement: model } = useGoodsSale();
+  const sale = useSale();
+  const { dispatch } = sale;
   const alone = useAlone();
   const install = useInstallChoice();
   const closePage = useClosePage();
@@ -56,12 +59,12 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
   useEffect(() => {
     // The days may still be on their way.
     void allDone()
-      .then(() => (isClosed.current ? undefined : showGoodsOf(model, popShopId)))
+      .then(() => (isClosed.current ? undefined : showGoodsOf(model, sale, popShopId)))
       .finally(() => setReady(true));
-  }, [model, popShopId]);
+  }, [model, sale, popShopId]);
   useRouteClosed(() => {
     isClosed.current = true;
-    void showOwnGoods(model);
+    void showOwnGoods(model, sale);
   });
 
   const changeShipment = (option: ShipmentOption) =>
@@ -69,7 +72,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       const params = questionFor(model, option, { ...appendParams, settleType }, popShopId);
       if (!params) return;
       await dispatch({ type: `${model}/getQueryDeliveryInfo` as const, params, skuType: option.type });
-      if (isClosed.current) await showOwnGoods(model);
+      if (isClosed.current) await showOwnGoods(model, sale);
     });
 
   const address = choices.checkAddress ?? settlement?.addressVO;
@@ -83,18 +86,18 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
     });
 
   function close(): void {
-    if (!popShopId) keepCalendars(model);
+    if (!popShopId) keepCalendars(model, sale);
     // Whoever went back while it was saved is on another page.
-    if (isClosed.current) void showOwnGoods(model);
+    if (isClosed.current) void showOwnGoods(model, sale);
     else closePage();
     onSureExpress?.();
   }
 
   const save = () =>
     alone(() => {
-      const state = checkoutOf(model);
+      const state = checkoutOf(model, sale);
       if (!allDeliveryKinds.every((kind) => checkMaker(kind, state[deliveryKinds[kind].choice]))) return undefined;
-      const chosen = chosenFor(state, daysInOrder(model, popShopId));
+      const chosen = chosenFor(state, daysInOrder(model, sale, popShopId));
       const days = install.wanted(chosen.days);
       const lists = mergeConfirmDeliveryListsByStores({
         currentStoreId: popShopId,
@@ -126,7 +129,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       kivLargeInstallSelectedSkuIds={install.installed.KivL}
       onInstallServiceToggle={install.toggle}
       getQueryDeliveryInfo={(option) => void changeShipment(option)}
-      onDatesChange={(kind, goods) => keepDates(model, kind, goods)}
+      onDatesChange={(kind, goods) => keepDates(model, dispatch, kind, goods)}
       onReload={choices.hasNoDays && !popShopId ? () => void askAgain() : undefined}
       check={checkMaker}
       onSureExpress={() => void save()}

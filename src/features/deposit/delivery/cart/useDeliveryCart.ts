@@ -6,8 +6,8 @@ import type { CartScreen } from '#/features/cart/shared/page/useCartScreen';
 import { useCartWays } from '#/features/cart/shared/page/useCartWays';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { useSale } from '#/shell/useSale';
 import { deliverySale } from '../deliverySale';
 
 const TAG = 'DeliveryProductCart';
@@ -22,9 +22,10 @@ interface Props {
 /** The cart from which a deposit order is made, and what has to happen when it closes. */
 export function useDeliveryCart({ leave, fromHandingOrder }: Props): { screen: CartScreen; close: () => void } {
   const alone = useAlone();
+  const { dispatch, getState } = useSale();
   const owner = (): CartOwner => ({
     cartType: deliverySale.cartType,
-    userPin: getStore().getState().Common.currentCpin,
+    userPin: getState().Common.currentCpin,
   });
   const { status, load, letGo } = useCartLoad(owner);
   const ways = useCartWays({
