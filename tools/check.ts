@@ -45,7 +45,7 @@ const checks: Record<string, Promise<string>> = {
   'dead exports': Promise.resolve(
     withHelp(
       checkExports().join('\n'),
-      'Delete what is used nowhere, and drop "export" from what its own file alone uses. Where pages outside need it, such as mini-apps or those built with the kit, end the comment above it with @public.',
+      'What mini-apps, the host or other pages of the company call by name, or what completes a service\'s list of codes, may stay without a user here: end the comment above it with @public (docs/words.md, "Kept for others").',
     ),
   ),
   texts: Promise.resolve(checkTexts().join('\n')),

@@ -32,10 +32,5 @@ export function deadExports(files: ReadonlyMap<string, string>): string[] {
   });
 }
 
-const WAY_OUT =
-  'What mini-apps, the host or other pages of the company call by name, or what completes a service\'s list of codes, may stay without a user here: end the comment above it with @public (docs/words.md, "Kept for others").';
-
-export function checkExports(): string[] {
-  const dead = deadExports(codeFiles('src', 'web', 'gateway', 'miniapps', 'native', 'tools', 'tests', 'bench'));
-  return dead.length ? [...dead, '', WAY_OUT] : [];
-}
+export const checkExports = (): string[] =>
+  deadExports(codeFiles('src', 'web', 'gateway', 'miniapps', 'native', 'tools', 'tests', 'bench'));

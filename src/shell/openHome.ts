@@ -22,10 +22,15 @@ export function leaveForHome(): void {
 
 /** Back to the sale in whose middle staff have begun something else. False without one. */
 export function backToSale(): boolean {
-  const { waitingSales } = getStore().getState().Common;
-  const { pages = [] } = waitingSales.findLast(({ isServing }) => isServing) ?? {};
+  // Without a customer there is little to go back to.
+  const served = getStore()
+    .getState()
+    .Common.waitingSales.findLast(({ sale }) => {
+      const { currentCpin, salesScene } = sale.getState().Common;
+      return currentCpin !== null || salesScene !== '';
+    });
   const open = Actions.getCurrentRoutes().map(idOf);
-  const page = pages.findLast((one) => open.includes(one));
+  const page = served?.pages.findLast((one) => open.includes(one));
   return page !== undefined && returnToPage(page);
 }
 

@@ -118,6 +118,12 @@ export interface Sale {
   getState(): RootState;
 }
 
+/** The sale of an effect, for functions that pages use as well. */
+export const saleOf = ({ put, select }: Effects): Sale => ({
+  dispatch: put,
+  getState: () => select((state) => state),
+});
+
 export interface Store extends Sale {
   subscribe(listener: () => void): () => void;
   /** Adds the models that the start went without. */

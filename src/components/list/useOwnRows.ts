@@ -23,7 +23,9 @@ export function useOwnRows(model: string, { begin, end }: Rows): () => boolean {
   const take = useSteady((isBack: boolean) => {
     if (areOwn()) return;
     pages.set(model, page);
-    begin(isBack);
+    // Where pages above had interrupted a sale, it goes on right after this: its customer counts.
+    if (isBack) void Promise.resolve().then(() => begin(true));
+    else begin(false);
   });
   // Before the rows of another page can be seen.
   useLayoutEffect(() => take(false), [take]);

@@ -7,8 +7,8 @@ import { PlaceholderBlock } from '#/components/list/Placeholder';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { pageWaiter } from '#/shell/pageWaiter';
 import { dispatch, useSelect } from '#/shell/store';
-import { whenBackOnTop } from '#/shell/whenBackOnTop';
 
 interface Props {
   /** Whether messages are unread, none until that is known. Left out, the configurable home's is taken. */
@@ -19,8 +19,9 @@ interface Props {
 
 /** Opens the messages. Whoever comes back may have read them. */
 export function openMessages(): void {
-  whenBackOnTop(() => void dispatch({ type: 'NewHome/fetchMessageNotice' }));
+  const whenOnTop = pageWaiter();
   Actions.push({ routeName: 'MessageCenter' });
+  whenOnTop(() => void dispatch({ type: 'NewHome/fetchMessageNotice' }));
 }
 
 /** Tells whether there are new messages, and opens them. */

@@ -4,7 +4,7 @@ import { forgetCustomer } from '#/features/session/shared/customer';
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
-import type { Effects } from '#/shell/store';
+import { type Effects, saleOf } from '#/shell/store';
 
 /** Puts the cart of a sale that is over aside, as far as there is one to keep. */
 export async function parkCart(_: object, { put, select }: Effects): Promise<void> {
@@ -34,7 +34,7 @@ export async function parkCart(_: object, { put, select }: Effects): Promise<voi
 /** Forgets the customer, so that the next one starts anew, and puts their cart aside. */
 export async function endSale(action: object, tools: Effects): Promise<void> {
   const parking = parkCart(action, tools);
-  forgetCustomer(tools);
+  forgetCustomer(saleOf(tools));
   tools.put({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: false });
   await parking;
 }

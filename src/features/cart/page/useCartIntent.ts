@@ -51,7 +51,6 @@ function useKnown(): Form {
 export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' | 'alone' | 'load'>) {
   const { cart } = useGoodsSale();
   const sale = useSale();
-  const { dispatch } = sale;
   const [isOpen, setOpen] = useState(false);
   const known = useKnown();
   const customer = useSelect((state) => state.Common.serving);
@@ -70,7 +69,7 @@ export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' |
       const { Common, [cart]: parked } = sale.getState();
       const { cartType } = owner();
       const isServed = sameCustomer(sale);
-      await dispatch({
+      await sale.dispatch({
         type: `${cart}/addCartIntent` as const,
         params: {
           customerName: cartIntentName,
@@ -86,7 +85,7 @@ export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' |
           setOpen(false);
           if (!isServed()) return;
           // Otherwise the cart would be parked once more when the sale ends.
-          dispatch({ type: `${cart}/setManuallyHandingOrder` as const, manuallyHandingOrder: true });
+          sale.dispatch({ type: `${cart}/setManuallyHandingOrder` as const, manuallyHandingOrder: true });
           void load();
         },
       });

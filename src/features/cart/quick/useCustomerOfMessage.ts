@@ -1,17 +1,18 @@
 import { useLayoutEffect, useState } from 'react';
 import { sameCustomer, serveCustomer } from '#/features/session/shared/customer';
-import { dispatch } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 
 /** Serves the customer whom a message is about, with their quick sale. The one under way was put aside for it. */
 export function useCustomerOfMessage(pin?: string) {
+  const sale = useSale();
   const [status, setStatus] = useState<'loading' | 'failed' | 'ready'>(pin ? 'loading' : 'ready');
 
   async function load(customerPin: string): Promise<void> {
     setStatus('loading');
-    const isSame = sameCustomer();
+    const isSame = sameCustomer(sale);
     let batchCode: string | undefined;
-    await dispatch({
+    await sale.dispatch({
       type: 'SmartComfortHome/addCustomerBatch',
       params: { customerPin },
       successCallBack(batch) {
@@ -19,12 +20,12 @@ export function useCustomerOfMessage(pin?: string) {
       },
     });
     if (batchCode && isSame())
-      dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode } });
+      sale.dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode } });
     setStatus(batchCode ? 'ready' : 'failed');
   }
   const begin = useSteady(() => {
     if (!pin) return;
-    serveCustomer({ pin });
+    serveCustomer({ pin }, sale);
     void load(pin);
   });
   useLayoutEffect(begin, [begin]);

@@ -5,6 +5,7 @@ import { sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveI
 import { beginComfortSale } from '#/features/session/shared/comfortSale';
 import { newestOnly } from '#/shell/newest';
 import { useReturn } from '#/shell/useReturn';
+import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import { querySceneEnum } from '../enums';
 import type { ContractCustomer, ContractDetail } from './contractRecords';
@@ -42,6 +43,7 @@ export function useContract(contractCode: string) {
   const [isFailed, setFailed] = useState(false);
   const [requests] = useState(newestOnly);
   const isOnTop = useRef(false);
+  const sale = useSale();
 
   /** Gives the contract as soon as its goods can be ordered in its customer's name. */
   const load = useSteady(async (): Promise<ContractDetail | undefined> => {
@@ -63,7 +65,7 @@ export function useContract(contractCode: string) {
     setCustomer(plain ?? null);
     if (!plain) return undefined;
     const customerInfo = handleCustomInfo(data.customerInfo, plain);
-    beginComfortSale({ salesScene: 'contractSales', externalOrderCode: contractCode, customerInfo });
+    beginComfortSale({ salesScene: 'contractSales', externalOrderCode: contractCode, customerInfo }, sale);
     return data;
   });
 
@@ -71,13 +73,13 @@ export function useContract(contractCode: string) {
     useCallback(() => {
       isOnTop.current = true;
       // Whoever was the customer of another contract is none of this one's.
-      beginComfortSale({ salesScene: 'contractSales', externalOrderCode: contractCode });
+      beginComfortSale({ salesScene: 'contractSales', externalOrderCode: contractCode }, sale);
       void load();
       return () => {
         isOnTop.current = false;
         requests.drop();
       };
-    }, [contractCode, load, requests]),
+    }, [contractCode, load, requests, sale]),
   );
   // An order may go through only after its page was left.
   useReturn((isLate) => {

@@ -7,6 +7,7 @@ import { startInvoice } from '#/features/checkout/shared/model/invoice';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import { handleInvoiceInfo } from '../serviceOrders/serviceInvoice';
 import { useQuickServices } from './useQuickServices';
 
@@ -65,9 +66,9 @@ test('nothing is ordered without a price or an address', async () => {
   expect(await settle(2, '')).toMatchObject({ said: t('selectDeliveryAddressFirst'), sent: [] });
 });
 
-test("a settlement shows its own customer's services again after another one above it", async () => {
+test("a settlement shows its own customer's services, also below another one, and asks anew when it goes on", async () => {
   playRouter('QuickServicesOrderCheckout');
-  const { dispatch } = freshApp({
+  const { calls, dispatch, leaveSale, resumeSale } = freshApp({
     answers: {
       'app.sch.serviceProduct.query': ({ batchCode }: { batchCode: string }) => ({
         data: { serviceProductItemDTOList: [{ productCode: `of ${batchCode}`, price: 1 }] },
@@ -77,17 +78,20 @@ test("a settlement shows its own customer's services again after another one abo
   const serve = (batchCode: string) =>
     act(async () => dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode } }));
   await serve('b');
-  const below = renderHook(useQuickServices);
+  const below = renderHook(useQuickServices, { wrapper: SaleOfPage });
   const shown = () => below.result.current.services.map(({ productCode }) => productCode);
   await vi.waitFor(() => expect(shown()).toEqual(['of b']));
   // A message has opened the sale of somebody else.
+  const sale = leaveSale();
   await serve('other');
-  const above = renderHook(useQuickServices);
+  const above = renderHook(useQuickServices, { wrapper: SaleOfPage });
   await vi.waitFor(() => expect(above.result.current.services).toHaveLength(1));
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual(['of b']);
   above.unmount();
-  await serve('b');
-  await vi.waitFor(() => expect(shown()).toEqual(['of b']));
+  calls.length = 0;
+  act(() => resumeSale(sale));
+  await vi.waitFor(() => expect(calls).toMatchObject([{ params: { batchCode: 'b' } }]));
+  expect(shown()).toEqual(['of b']);
 });
 
 test('whoever has gone on meanwhile stays there', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
@@ -7,19 +7,18 @@ import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { closeRoute } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { useSale, useSaleResumed } from '#/shell/useSale';
 import type { ServiceInvoice } from '../serviceOrders/serviceInvoice';
 
 const PAGE = 'QuickServicesOrderCheckout';
-const batch = () => getStore().getState().SmartComfortHome.smartQuickPayInfo;
 
 /** Settles the services of the quick sale that is under way. */
 export function useQuickServices() {
+  const { dispatch } = useSale();
   const { quickSaleAddressVo, isCanChangeAddress, ...sale } = useSelect((s) => s.SmartComfortHome.smartQuickPayInfo);
   const [batchCode] = useState(sale.batchCode);
-  // A message may have opened another customer's sale above.
-  const isServed = sale.batchCode === batchCode;
   const { invoiceInfo, ...held } = useSelect((s) => s.SmartComfortQuickServiceOrderCheck);
   const orderCheck = held.batchCode === batchCode ? held.orderCheck : {};
   const [hasFailed, setFailed] = useState(false);
@@ -34,12 +33,12 @@ export function useQuickServices() {
     const type = 'SmartComfortQuickServiceOrderCheck/querySchServiceProductOrderCheck';
     setFailed(!(await dispatch({ type, params: { batchCode } })));
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever this sale comes to the top
-  useEffect(() => {
-    if (!isServed) return;
+  const begin = useEffectEvent(() => {
     dispatch({ type: 'SmartComfortQuickServiceOrderCheck/begin', batchCode });
     void load();
-  }, [isServed]);
+  });
+  useEffect(() => begin(), []);
+  useSaleResumed(() => void load());
 
   async function changeAddress(chosen: CustomerAddress, isNew?: boolean): Promise<void> {
     if (isNew) Actions.popTo(PAGE);
@@ -50,7 +49,6 @@ export function useQuickServices() {
       type: 'SmartComfortInformationFill/updateInteractionBatch',
       params: { batchCode, sceneType: 'address', addressId, ...region, addressDetail },
       callBack() {
-        if (batch().batchCode !== batchCode) return;
         dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { quickSaleAddressVo: chosen } });
       },
     });

@@ -42,12 +42,13 @@ test('finished pages go back to the home of the edition', () => {
 });
 
 test('what has opened in the middle of a sale leads back to it', () => {
-  const { dispatch, getSale } = freshApp();
+  const { dispatch, leaveSale } = freshApp();
   const open = playRouter('HomeView', 'ProductCart', 'MessageCenter', 'OrderList');
   const pages = ['HomeView', 'ProductList', 'ProductCart'];
-  const waiting = { sale: getSale(), pages, isServing: true, isPublicPin: true, staff: {} };
+  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'su' });
+  const waiting = { sale: leaveSale(), pages, staff: {} };
   // Another notice has come while nobody was served.
-  const empty = { ...waiting, pages: [...pages, 'MessageCenter'], isServing: false };
+  const empty = { sale: leaveSale(), pages: [...pages, 'MessageCenter'], staff: {} };
   dispatch({ type: 'Common/updateState', payload: { waitingSales: [waiting, empty] } });
   backHomePage();
   expect(open).toEqual(['HomeView', 'ProductCart']);

@@ -6,6 +6,7 @@ import { PageFoot } from '#/components/page/PageFoot';
 import { Sheet } from '#/components/sheet/Sheet';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
+import { times } from '#/shell/utils/amounts';
 import { tipsIcon } from './pictures';
 import type { PickupItem } from './shipmentRecords';
 import { Origin, TaggedGoods } from './TaggedGoods';
@@ -58,7 +59,7 @@ export function ShipmentConfirmPopup({ productItem, fontStyle, title, onClose, o
             <TaggedGoods name={productItem.skuName} fontStyle={fontStyle} />
             <Origin item={productItem} />
           </View>
-          <Text style={[s.fontTitle16, s.fontMedium]}>{`×${productItem.itemCount}`}</Text>
+          <Text style={[s.fontTitle16, s.fontMedium]}>{times(productItem.itemCount)}</Text>
         </View>
       </View>
     </Sheet>

@@ -4,6 +4,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { times } from '#/shell/utils/amounts';
 import { timeOf } from './RecordCard';
 
 /** All goods of one record. */
@@ -35,7 +36,7 @@ export default function ShipmentRecordDetail() {
                     </Text>
                   )}
                 </View>
-                {qty ? <Text style={[s.fontTitle16, s.fontMedium]}>{`×${qty}`}</Text> : null}
+                {qty ? <Text style={[s.fontTitle16, s.fontMedium]}>{times(qty)}</Text> : null}
               </View>
             ))}
           </View>

@@ -10,7 +10,7 @@ import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { setProductCollectionPV } from '#/shell/tracks/products';
 import { useSteady } from '#/shell/useSteady';
 import { ShareLayer } from '../share/ShareLayer';
@@ -53,7 +53,7 @@ export default function ProductCollectionView({ pageFrom }: Props) {
 
   useEffect(() => setProductCollectionPV(), []);
   // Whoever sells from a product's page goes on there.
-  useOwnCustomer(pageFrom !== 'ProductDetail', () => void dispatch({ type: 'ProductCart/endSale' }));
+  useOwnCustomer(pageFrom !== 'ProductDetail', ({ dispatch }) => void dispatch({ type: 'ProductCart/endSale' }));
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') list.setWord(context);

@@ -2,8 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
 import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import type { Amount } from '#/shell/utils/amounts';
 import { deliveryModesOf } from '../shared/detail/deliveryModes';
@@ -48,11 +49,12 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   const { pageFrom, skuPrice } = props;
   const sale = useGoodsSale();
   const model = sale.detail;
-  const held = () => getStore().getState()[model];
+  const { dispatch, getState } = useSale();
+  const held = () => getState()[model];
   const empty = () => dispatch({ type: `${model}/setProductDetail` as const, productDetail: {} });
   const [me] = useState(() => ({}));
   const [wish, setWish] = useState<Wish>({ skuId: props.skuId });
-  const currentTerms = () => piece?.terms ?? sale.terms ?? termsOf(getStore().getState().Common);
+  const currentTerms = () => piece?.terms ?? sale.terms ?? termsOf(getState().Common);
   const terms = useRef<Sale>(currentTerms());
   const running = useRef<Promise<unknown>>(undefined);
   const detail = useDetailState((state) => state.productDetail);
@@ -67,7 +69,7 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   const initProduct = useSteady(async (skuId: string, deliveryType?: number | string, then?: () => void) => {
     if (holders[model] !== me) return;
     setWish({ skuId, deliveryType });
-    const { Common } = getStore().getState();
+    const { Common } = getState();
     askedFor.current = buyerKeyOf(Common);
     terms.current = currentTerms();
     const load = dispatch({

@@ -19,10 +19,6 @@ export interface WaitingSale {
   sale: Sale;
   /** Those that were open when it was put aside, bottom first. */
   pages: readonly string[];
-  /** Whether somebody is served in it: without a customer there is little to go back to. */
-  isServing: boolean;
-  /** Whether that is a walk-in customer. */
-  isPublicPin: boolean;
   /** Nobody else goes on with it. */
   staff: Pick<UserInfo, 'pin' | 'shopId'>;
 }

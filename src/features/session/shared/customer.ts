@@ -1,4 +1,4 @@
-import { dispatch, type Effects, getStore, keeping, type RootState, type Sale } from '#/shell/store';
+import { type Effects, getStore, keeping, type RootState, type Sale, saleOf } from '#/shell/store';
 import type { CommonState } from './commonState';
 import { saleTypeOf } from './saleTypes';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from './sessionRecords';
@@ -17,12 +17,9 @@ export function levelOfCustomer(state: Pick<RootState, 'Common'>): { userLevel: 
   return { userLevel: Number(userLevel) || PRIVATE_PERSON, flagInfo };
 }
 
-/**
- * Tells, once an answer has come, whether the customer is still the one for whom it was asked: now, or in one sale, which
- * may have been put aside meanwhile.
- */
-export function sameCustomer(sale: Sale = getStore()): () => boolean {
-  const serving = () => sale.getState().Common.serving;
+/** Tells, once an answer has come, whether the customer is still the one for whom it was asked. */
+export function sameCustomer({ getState }: Sale = getStore()): () => boolean {
+  const serving = () => getState().Common.serving;
   const asked = serving();
   return () => serving() === asked;
 }
@@ -39,25 +36,21 @@ export const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => (
   townName: shop.storeAddressStreetName || '',
 });
 
-/** Of the sale in which somebody comes or goes: that needn't be the one under way. */
-type SaleTools = Pick<Effects, 'put' | 'select'>;
-const underWay: SaleTools = { put: dispatch, select: (selector) => selector(getStore().getState()) };
-
 /** The walk-in customer's carts are emptied: nobody comes back for them. */
-function emptySharedCart({ put, select }: SaleTools): void {
-  const { isPublicPin, currentCpin: userPin, businessType, serving } = select((s) => s.Common);
+function emptySharedCart({ dispatch, getState }: Sale): void {
+  const { isPublicPin, currentCpin: userPin, businessType, serving } = getState().Common;
   const params = { cartType: saleTypeOf(businessType), userPin };
-  if (isPublicPin) void put({ type: 'ProductCart/emptySharedCart', params, serving });
+  if (isPublicPin) void dispatch({ type: 'ProductCart/emptySharedCart', params, serving });
 }
 
 /** The carts that count what is in them. */
 const carts = ['ProductCart', 'DeliveryProductCart'] as const;
 
 /** What other rooms know of a customer. */
-function clearOtherRooms({ put }: SaleTools): void {
-  put({ type: 'address/forgetCustomer' });
-  put({ type: 'SmartComfortHome/forgetBatch' });
-  for (const cart of carts) put({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
+function clearOtherRooms({ dispatch }: Sale): void {
+  dispatch({ type: 'address/forgetCustomer' });
+  dispatch({ type: 'SmartComfortHome/forgetBatch' });
+  for (const cart of carts) dispatch({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
 }
 
 interface CustomerToServe {
@@ -67,31 +60,33 @@ interface CustomerToServe {
 }
 
 /** Begins to serve a customer. Nothing goes along of the one before: record, region, address, cart and count. */
-export function serveCustomer({ pin, isPublicPin = false }: CustomerToServe, tools = underWay): void {
-  const { put, select } = tools;
-  const before = select((s) => s.Common);
+export function serveCustomer({ pin, isPublicPin = false }: CustomerToServe, sale: Sale = getStore()): void {
+  const { dispatch, getState } = sale;
+  const before = getState().Common;
   // Who agrees once more keeps what has been chosen for them. A stranger is another one each time.
   if (before.currentCpin !== pin || before.isPublicPin || isPublicPin) {
-    emptySharedCart(tools);
-    clearOtherRooms(tools);
-    for (const cart of [...carts, 'ProductCartForQuick'] as const) put({ type: `${cart}/initProductCart` as const });
-    put({ type: 'Common/setServedCustomer', pin, isPublicPin });
+    emptySharedCart(sale);
+    clearOtherRooms(sale);
+    for (const cart of [...carts, 'ProductCartForQuick'] as const)
+      dispatch({ type: `${cart}/initProductCart` as const });
+    dispatch({ type: 'Common/setServedCustomer', pin, isPublicPin });
   }
-  void put({ type: 'Common/getUserInfoWithPin', payload: { pin } });
-  void put({ type: 'ProductCart/getQueryCartNum' });
+  void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin } });
+  void dispatch({ type: 'ProductCart/getQueryCartNum' });
 }
 
 /** Ends serving a customer. */
-export function forgetCustomer(tools = underWay): void {
-  emptySharedCart(tools);
-  clearOtherRooms(tools);
-  tools.put({ type: 'Common/setClearCustomerInfo' });
+export function forgetCustomer(sale: Sale = getStore()): void {
+  emptySharedCart(sale);
+  clearOtherRooms(sale);
+  sale.dispatch({ type: 'Common/setClearCustomerInfo' });
 }
 
 export const customerEffects = {
   /** For rooms below this one. */
-  serveCustomer: async (customer: CustomerToServe, tools: Effects): Promise<void> => serveCustomer(customer, tools),
-  forgetCustomer: async (_: object, tools: Effects): Promise<void> => forgetCustomer(tools),
+  serveCustomer: async (customer: CustomerToServe, tools: Effects): Promise<void> =>
+    serveCustomer(customer, saleOf(tools)),
+  forgetCustomer: async (_: object, tools: Effects): Promise<void> => forgetCustomer(saleOf(tools)),
 
   /** Loads a customer's record. False without an answer; some customers have none. */
   async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<boolean> {

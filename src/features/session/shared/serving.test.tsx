@@ -19,6 +19,7 @@ import VerifyCouponView from '#/features/verification/coupons/VerifyCouponView';
 import { Actions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import { forgetCustomer, serveCustomer } from './customer';
 import type { RegionalAddress } from './sessionRecords';
 import { useOwnCustomer } from './useOwnCustomer';
@@ -196,6 +197,16 @@ test('a sale goes on when a page above it closes, and after a message', async ()
   expect(app.getState().Common).toEqual(before);
   await vi.waitFor(() => expect(app.getState().ProductCart.queryCartId).toBe('of walkin'));
   expect(emptied()).toEqual([]);
+});
+
+test('a page that closes below a notice ends its own sale, not the one above', async () => {
+  const { unmount } = renderHook(() => useOwnCustomer(), { wrapper: SaleOfPage });
+  await serve('before');
+  const sale = app.getSale();
+  interruptSale();
+  await serve('next');
+  unmount();
+  expect([sale.getState().Common.currentCpin, app.getState().Common.currentCpin]).toEqual([null, 'next']);
 });
 
 test("a coupon is one person's own: only a sale can do without a name", async () => {

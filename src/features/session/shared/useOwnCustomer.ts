@@ -1,19 +1,21 @@
 import { useState } from 'react';
-import { getStore } from '#/shell/store';
+import type { Sale } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { forgetCustomer, sameCustomer } from './customer';
 
-/** Tells whether the sale that was under way still is. */
-function sameSale(): () => boolean {
-  const isUnderWay = getStore().getState().Common.currentCpin !== null;
-  const isSameCustomer = sameCustomer();
-  return () => isUnderWay && isSameCustomer();
+/** Tells whether somebody was served already, and still is. */
+function stillServed(sale: Sale): () => boolean {
+  const isServed = sale.getState().Common.currentCpin !== null;
+  const isSameCustomer = sameCustomer(sale);
+  return () => isServed && isSameCustomer();
 }
 
 /** Once this page closes, the sale to whoever began to be served on it or above it ends. A sale below it goes on. */
-export function useOwnCustomer(isWanted = true, endSale = forgetCustomer): void {
-  const [isSaleBelow] = useState(sameSale);
+export function useOwnCustomer(isWanted = true, endSale: (sale: Sale) => void = forgetCustomer): void {
+  const sale = useSale();
+  const [isSaleBelow] = useState(() => stillServed(sale));
   useRouteClosed(() => {
-    if (isWanted && !isSaleBelow()) endSale();
+    if (isWanted && !isSaleBelow()) endSale(sale);
   });
 }

@@ -39,7 +39,7 @@ function goOn(waiting: WaitingSale): void {
   // Another colleague or store goes on with nothing.
   if (!isSameStaff(waiting)) closeSale();
   else if (isHome(Actions.getCurrentRoutes().at(-1)?.routeName)) endSale();
-  else if (waiting.isServing) {
+  else {
     void dispatch({ type: 'Common/hasCustomerInfo' });
     void dispatch({ type: 'ProductCart/getQueryCartNum' });
   }
@@ -65,14 +65,8 @@ function look(): void {
  * the page on top. It goes on as soon as one of its pages is on top again.
  */
 export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
-  const { currentCpin, salesScene: sceneBefore, isPublicPin, userInfo, waitingSales } = common();
-  const waiting: WaitingSale = {
-    sale: getStore().leaveSale(),
-    pages: openPages(),
-    isServing: currentCpin !== null || sceneBefore !== '',
-    isPublicPin,
-    staff: userInfo,
-  };
+  const { userInfo: staff, waitingSales } = common();
+  const waiting: WaitingSale = { sale: getStore().leaveSale(), pages: openPages(), staff };
   // Without a customer, goods go to the store.
   dispatch({ type: 'Common/setClearCustomerInfo' });
   dispatch({ type: 'Common/updateState', payload: { salesScene, waitingSales: [...waitingSales, waiting] } });
@@ -86,7 +80,7 @@ export const waitingSaleEffects = {
     interruptSale(salesScene),
   /** All strangers share one cart: another one has to wait until the sale that was put aside is over. Says so. */
   async mayServeStranger(): Promise<boolean> {
-    const isFree = !common().waitingSales.some(({ isPublicPin }) => isPublicPin);
+    const isFree = !common().waitingSales.some(({ sale }) => sale.getState().Common.isPublicPin);
     if (!isFree) toast(t('publicCustomerWaiting'));
     return isFree;
   },

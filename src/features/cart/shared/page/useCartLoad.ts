@@ -29,7 +29,6 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
   const [newest] = useState(newestOnly);
   /** The customer. */
   const loadedFor = useRef<object>(undefined);
-  const isLeft = useRef(false);
 
   const load = useSteady(async (): Promise<void> => {
     const isNewest = newest.begin();
@@ -45,9 +44,7 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
 
   const begin = useSteady((isBack = false): void => {
     const { currentCpin, serving } = getState().Common;
-    // Another customer was served above this page, and the model emptied for them.
-    const isEmptied = isBack && isLeft.current && !getState()[cart].owner;
-    if (held[cart] === me && loadedFor.current === serving && !isEmptied) return;
+    if (held[cart] === me && loadedFor.current === serving) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin && !isBack) return;
@@ -64,11 +61,7 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     useCallback(() => {
       begin(true);
       // Another customer has another cart.
-      const stop = getStore().subscribe(() => begin());
-      return () => {
-        isLeft.current = true;
-        stop();
-      };
+      return getStore().subscribe(() => begin());
     }, [begin]),
   );
 

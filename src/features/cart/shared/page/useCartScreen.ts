@@ -2,13 +2,13 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
 import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import type { CommonState } from '#/features/session/shared/commonState';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
-import type { RootState } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -39,8 +39,7 @@ export interface ProductCartProps {
 const TAG = 'ProductCartView';
 const CART = 'ProductCart';
 
-function isOfNormalModule({ fromHandingOrder }: ProductCartProps, { Common }: RootState): boolean {
-  const { businessType, salesScene } = Common;
+function isOfNormalModule({ fromHandingOrder }: ProductCartProps, { businessType, salesScene }: CommonState): boolean {
   const businessTypes: readonly string[] = [sales.NORMAL.key, sales.NORMAL_SELL_ON_CREDIT.key];
   const scenes: readonly string[] = [salesSceneTypes.opportunitySales, salesSceneTypes.contractSales];
   return Boolean(fromHandingOrder) || businessTypes.includes(businessType) || scenes.includes(salesScene);
@@ -48,25 +47,27 @@ function isOfNormalModule({ fromHandingOrder }: ProductCartProps, { Common }: Ro
 
 /** The cart page as a whole: whose cart it shows, where it goes, and the ways out. */
 export function useCartScreen(props: ProductCartProps) {
+  const sale = useSale();
+  const { dispatch, getState } = sale;
   const isOfMessage = props.pageRoute === CART;
-  const { dispatch, getState } = useSale();
   const [isCustomerDiscussionPriceOrder] = useState(() => props.isCustomerDiscussionPriceOrder || isOfMessage);
-  const [isNormalModuleEntry] = useState(() => isOfNormalModule(props, getState()));
+  const [isNormalModuleEntry] = useState(() => isOfNormalModule(props, getState().Common));
   const alone = useAlone();
   const closePage = useClosePage();
-  const goBackToSale = useRef(() => {});
+  const endMessage = useRef(() => {});
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, before the cart is asked for
   useLayoutEffect(() => {
     if (isOfMessage && props.messageCurrentCpin)
-      goBackToSale.current = serveCustomerOfMessage(props.messageCurrentCpin);
+      endMessage.current = serveCustomerOfMessage(props.messageCurrentCpin, sale);
   }, []);
   const { cartType } = useGoodsSale();
-  const owner = (): CartOwner => {
-    const { businessType, currentCpin: userPin } = getState().Common;
-    const ownType = cartType ?? saleTypeOf(businessType);
-    return { cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : ownType, userPin };
-  };
+  const owner = (): CartOwner => ({
+    cartType: isCustomerDiscussionPriceOrder
+      ? CARTTYPEEnum.synergy
+      : (cartType ?? saleTypeOf(getState().Common.businessType)),
+    userPin: getState().Common.currentCpin,
+  });
   const { status, load, letGo } = useCartLoad(owner);
 
   useEffect(() => {
@@ -78,7 +79,7 @@ export function useCartScreen(props: ProductCartProps) {
   useRouteClosed(() => {
     KivLog.i(TAG, '购物车页注销');
     const changes = letGo();
-    goBackToSale.current();
+    endMessage.current();
     // The page below shows the cart as it is now.
     void changes.then(() => {
       const parked = { cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : CARTTYPEEnum.commonSale };
@@ -107,7 +108,7 @@ export function useCartScreen(props: ProductCartProps) {
     }
     const isOfMiniApp = fromPage === 'CommonMiniApp';
     if (isOfMiniApp) dispatch({ type: 'Common/setBusinessType', businessType: '' });
-    if (props.needClearAuth) forgetCustomer();
+    if (props.needClearAuth) forgetCustomer(sale);
     if (isOfMiniApp) leaveTo(fromPage);
     else Actions.pop();
     return true;

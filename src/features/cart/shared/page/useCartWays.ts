@@ -38,7 +38,7 @@ function isWithoutAddress({ Common, address: book }: RootState): boolean {
 export function useCartWays({ tag, owner, alone, load, step = '购物车-去结算', isHeldBack, onMoved }: Cart) {
   const { checkout, right } = useGoodsSale();
   const cart = useCartName();
-  const { dispatch, getState: state } = useSale();
+  const { dispatch, getState } = useSale();
 
   const changeAddress = (address: Partial<CustomerAddress>): Promise<void> =>
     alone(async () => {
@@ -57,7 +57,7 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
         logOperation(step);
         await dispatch({ type: `${cart}/finishChanges` as const });
         if (!isStillOnTop()) return;
-        const { cartInfos, checkAddress, isUnclear } = state()[cart];
+        const { cartInfos, checkAddress, isUnclear } = getState()[cart];
         if (isUnclear) return load();
         if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
         if (isHeldBack(cartInfos)) return;
@@ -76,7 +76,8 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
 
     /** Walk-in customers share an account: its addresses are those of strangers. */
     chooseAddress(): void {
-      const { shopInfo, isPublicPin } = state().Common;
+      const state = getState();
+      const { shopInfo, isPublicPin } = state.Common;
       const page = getCurrentRouteName().at(-1) ?? '';
       const changeCallBack = async (address: Partial<CustomerAddress>, isReturning?: boolean): Promise<void> => {
         const isStillOnTop = notePage();
@@ -85,8 +86,8 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
         KivLog.i(tag, cart !== 'DeliveryProductCart' ? 'popTo购物车' : `返回页面：${page}`);
         Actions.popTo(page);
       };
-      const { checkAddress } = state()[cart];
-      const hasList = !isPublicPin && (checkAddress?.addressId || !isWithoutAddress(state()));
+      const { checkAddress } = state[cart];
+      const hasList = !isPublicPin && (checkAddress?.addressId || !isWithoutAddress(state));
       KivLog.i(tag, hasList ? '去地址列表页' : '去新增地址页');
       if (hasList) {
         openPage('AddressList', { changeCallBack });

@@ -10,7 +10,7 @@ import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/po
 import { closeSale } from '#/features/session/shared/comfortSale';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
-import { dispatch, getStore } from '#/shell/store';
+import { dispatch, getStore, type Sale } from '#/shell/store';
 import type { Settlement, SubmittedOrder } from '../settlementRecords';
 
 const CHECKOUT = 'OrderCheckout';
@@ -74,8 +74,12 @@ export function showTransfer({ mainOrderId }: SubmittedOrder): void {
 const lastCheckout = () => Actions.getCurrentRoutes().findLast(({ routeName }) => routeName === CHECKOUT);
 
 /** Paid or not, `showList` shows what became of the order. */
-async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder, showList: () => void): Promise<void> {
-  const pin = getStore().getState().Common.currentCpin ?? '';
+async function takeMoney(
+  { mainOrderId, zeroPriceFlag }: SubmittedOrder,
+  showList: () => void,
+  { getState }: Sale,
+): Promise<void> {
+  const pin = getState().Common.currentCpin ?? '';
   const payload = { orderType: 1, orderNum: mainOrderId, pin, zeroPriceFlag };
   const checkout = lastCheckout();
   const callback = () => {
@@ -91,14 +95,15 @@ export async function continueWith(
   settlement: Settlement | null,
   showList = payBackMasterList,
 ): Promise<void> {
+  const sale = getStore().getSale();
   const orderComposition = order.orderComposition || getOrderComposition(settlement as Composed | null);
-  if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) closeSale();
+  if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) closeSale(sale);
   // One payment wouldn't cover what several sellers get.
   else if (shouldDisableVirtualAsset(orderComposition)) payBackMasterList();
   else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });
   else if (order.specialProcessTypes?.map(Number).includes(specialProcessType.govSubsidy))
     Actions.push({ routeName: 'GovSubsidyTipView' });
-  else await takeMoney(order, showList);
+  else await takeMoney(order, showList, sale);
 }
 
 /** The order may be there all the same: the list shows what became of it. */

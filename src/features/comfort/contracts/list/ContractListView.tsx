@@ -17,6 +17,7 @@ import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
 import { useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
+import { useSale } from '#/shell/useSale';
 import { CONTRACT_STATUS_ENUM, PROJECT_MANAGER, querySceneEnum } from '../../enums';
 import type { ContractRow } from '../contractRecords';
 import { type ContractSearch, queryContractList } from '../contractService';
@@ -37,6 +38,7 @@ const renderContract = (contract: ContractRow) => <ContractCard contract={contra
 export default function ContractListView({ fromPage }: { fromPage?: string }) {
   const s = useStyles();
   const isWide = useColumns() > 1;
+  const sale = useSale();
   const isManager = fromPage === PROJECT_MANAGER;
   const seesStore = useSelect(({ PowerInfo }) =>
     GetChildMenuList(PowerInfo.powerInfoList, ALLOWED_MENU_ROUTERS.SmartComfortHome).some(
@@ -51,7 +53,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
 
   useEffect(() => logOperation('进入合同管理列表页'), []);
   // What was sold from a contract is over.
-  useFocusEffect(useCallback(() => endComfortSale(), []));
+  useFocusEffect(useCallback(() => endComfortSale(sale), [sale]));
   useReturn(list.renew);
 
   function showContractsOf(next: number): void {

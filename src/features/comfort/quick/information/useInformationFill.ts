@@ -1,11 +1,12 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { getCurrentRouteName, notePage } from '#/shell/Actions';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { formatInputNumber } from '#/shell/utils/amounts';
 import {
@@ -32,12 +33,11 @@ const houseTypeOf = ({ roomNum, hallNum, kitchenNum, toiletNum }: HouseType): Ho
 
 /** What a quick sale still lacks, and its way to orders or a contract. */
 export function useInformationFill() {
+  const { dispatch } = useSale();
   const sale = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo);
   const [batchCode] = useState(sale.batchCode);
   const { informationFillDetail } = useSelect((state) => state.SmartComfortInformationFill);
-  // A message may have opened another customer's sale above.
-  const isServed = sale.batchCode === batchCode;
-  const isLoaded = isServed && batchCode !== '' && informationFillDetail.batchCode === batchCode;
+  const isLoaded = batchCode !== '' && informationFillDetail.batchCode === batchCode;
   const detail = isLoaded ? (informationFillDetail as BatchDetail) : undefined;
   const quotations = useMemo(() => (detail?.provisionalOrderResDTOList ?? []).map(withGroups), [detail]);
   const cartNames = useSelect((state) => state.ProductCartForQuick.cartInfos.productAttrsMap);
@@ -58,10 +58,11 @@ export function useInformationFill() {
     setFailed(!batchCode || !(await dispatch({ type, params: { batchCode } })));
     setLoading(false);
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever this sale comes to the top
-  useEffect(() => {
-    if (isServed && !isSubmitted.current) void load();
-  }, [isServed]);
+  const begin = useEffectEvent(() => void load());
+  useEffect(() => begin(), []);
+  useSaleResumed(() => {
+    if (!isSubmitted.current) void load();
+  });
 
   const sizes = {
     floorHeight: typed.floorHeight ?? textOf(detail?.floorHeight),

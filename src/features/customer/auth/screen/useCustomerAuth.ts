@@ -3,10 +3,10 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { recall, remember } from '#/shell/storage';
-import { dispatch, getStore } from '#/shell/store';
 import { setCustomerAuthPV } from '#/shell/tracks/customers';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import type { Phone } from '../../phone/PhoneFields';
 import { authorizedToolEnum } from '../../shared/phoneAuth';
 import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from '../../tenant/authCodeRequest';
@@ -24,6 +24,7 @@ function closeBelowTop(): void {
 
 /** Asks for a customer's consent for as long as the page is open. */
 export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerPin?: string) => void) {
+  const { dispatch, getState } = useSale();
   const [showTips, isShowTips] = useState(true);
   const [isGuideShown, setGuideShown] = useState(false);
   const isClosed = useRef(false);
@@ -77,7 +78,7 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
       const pin = waiting.current;
       waiting.current = undefined;
       if (pin) void onFound(pin);
-      else if (!getStore().getState().CustomerAuth.qrcode) getQRCode();
+      else if (!getState().CustomerAuth.qrcode) getQRCode();
     }),
   );
 

@@ -2,7 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
 import type { CartSheetProps } from '#/features/product/shared/goodsSale';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 
 /**
@@ -10,9 +11,10 @@ import { useSteady } from '#/shell/useSteady';
  * page.
  */
 export function DeliveryCartSheet({ visible, onClose }: CartSheetProps) {
+  const { dispatch } = useSale();
   const customer = useSelect((state) => state.Common.serving);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each customer has a cart of their own
-  const count = useCallback(() => void dispatch({ type: 'DeliveryProductCart/getQueryCartNum' }), [customer]);
+  const count = useCallback(() => void dispatch({ type: 'DeliveryProductCart/getQueryCartNum' }), [dispatch, customer]);
   useFocusEffect(count);
   const close = useSteady(onClose);
   const load = async () => {

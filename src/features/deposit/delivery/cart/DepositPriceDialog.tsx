@@ -5,7 +5,7 @@ import { BargainForm } from '#/features/cart/shared/page/BargainForm';
 import { numberOf } from '#/features/cart/shared/page/bargain';
 import type { BargainProps } from '#/features/cart/shared/page/lineRules';
 import { t } from '#/i18n/i18n';
-import { dispatch } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 
 const DURATION = 2500;
 
@@ -24,6 +24,7 @@ export function refusalOf(typed: string, { depositLowPrice, depositHighPrice }: 
 
 /** The price that a line has in the deposit order. */
 export function DepositPriceDialog({ currentSku, owner, alone, onClose }: BargainProps) {
+  const { dispatch } = useSale();
   const [nowPrice, setNowPrice] = useState('');
   const { id, name, depositLowPrice, depositHighPrice } = currentSku;
 

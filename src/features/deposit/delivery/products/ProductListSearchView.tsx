@@ -4,12 +4,14 @@ import { forgetCustomer } from '#/features/session/shared/customer';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 
 /** Where a deposit on a later delivery begins: what would the customer like to have? */
 export default function ProductListSearchView() {
   // Each customer has words of their own, also when another one is served on a page above.
   const historyKey = useSelect(({ Common }) => `Delivery_${Common.currentCpin ?? ''}`);
-  useRouteClosed(forgetCustomer);
+  const sale = useSale();
+  useRouteClosed(() => forgetCustomer(sale));
   return (
     <WordSearch
       historyKey={historyKey}

@@ -148,13 +148,9 @@ it.each([
   ['the home', false, ['HomeView', 'ProductCart', 'MessageCenter', 'CommonMiniApp'], ['popTo', 'HomeView']],
 ])('a page that the system has ended leads to %s', async (_, isWaiting, left, move) => {
   stack.push('ProductCart', 'MessageCenter');
-  const waiting = {
-    sale: getStore().getSale(),
-    pages: ['HomeView', 'ProductCart'],
-    isServing: true,
-    isPublicPin: false,
-  };
-  dispatch({ type: 'Common/updateState', payload: { waitingSales: isWaiting ? [{ ...waiting, staff: {} }] : [] } });
+  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'su' });
+  const waiting = { sale: getStore().leaveSale(), pages: ['HomeView', 'ProductCart'], staff: {} };
+  dispatch({ type: 'Common/updateState', payload: { waitingSales: isWaiting ? [waiting] : [] } });
   await open('a');
   act(() => pages.a?.onContentProcessDidTerminate?.({} as never));
   expect([stack, moves]).toEqual([left, [move]]);

@@ -134,6 +134,21 @@ it('loads for another customer once, when it shows again', async () => {
   await vi.waitFor(() => expect(asked().length).toBe(3));
 });
 
+it('loads again for its own customer when it is back below the product of another sale', async () => {
+  const { asked, dispatch, go, leaveSale } = open({ skuId: '1' });
+  const serve = (currentCpin: string) => act(() => void dispatch({ type: 'Common/setCurrentCpin', currentCpin }));
+  serve('first');
+  await shown('1');
+  const sale = leaveSale();
+  serve('second');
+  go(push({ skuId: '2' }));
+  await shown('2');
+  // It is on top before its sale goes on.
+  go(CommonActions.goBack());
+  await vi.waitFor(() => expect(asked().at(-1)).toMatchObject({ skuId: '1', pin: 'first' }));
+  expect(sale.getState().Common.currentCpin).toBe('first');
+});
+
 it('keeps what was chosen while a notice puts the sale aside, and nothing of it for the next customer', async () => {
   const { dispatch, leaveSale, resumeSale } = open({ skuId: '1' });
   const serve = (currentCpin: string) => act(() => void dispatch({ type: 'Common/setCurrentCpin', currentCpin }));

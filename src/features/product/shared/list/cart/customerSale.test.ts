@@ -22,7 +22,8 @@ function serve(
   const parked = vi.fn(async (_: Parking) => {});
   const played: Partial<Record<string, AnyFunction>> = { 'ProductCart/addCartIntent': parked };
   const app = freshApp({ answers: { 'app.cart.getQueryCartNum': counted } });
-  setStore({ ...app, dispatch: ((action) => (played[action.type] ?? app.dispatch)(action)) as Dispatch });
+  const dispatch = ((action) => (played[action.type] ?? app.dispatch)(action)) as Dispatch;
+  setStore({ ...app, dispatch, getSale: () => ({ ...app, dispatch }) });
   const customerInfo = { pin: 'c', mobile: '138****2046' };
   const payload = { businessType: 'normal', currentCpin: 'c', customerInfo, ...sale };
   app.dispatch({ type: 'Common/updateState', payload });

@@ -50,26 +50,28 @@ const parking = oneAtATime();
  */
 export async function onSubHangingOrder(tag: string, sale: GoodsSale = normalSale): Promise<void> {
   const { cart, cartType = getCartType() } = sale;
+  // It may be put aside for another one before the answer comes.
+  const ownSale = getStore().getSale();
   const { currentCpin: userPin, isPublicPin } = common();
   if (parking.isLocked() || !userPin) return;
   if (isPublicPin) return forgetCustomer();
-  const isServed = sameCustomer();
+  const isServed = sameCustomer(ownSale);
   await parking(async () => {
     const params = { cartType, userPin };
-    const found = await KivLoading.during(async () => dispatch({ type: `${cart}/findCart` as const, params }));
+    const found = await KivLoading.during(async () => ownSale.dispatch({ type: `${cart}/findCart` as const, params }));
     if (!isServed()) return;
     if (!found) return toast(t('cartNotCounted'), 5000);
     const { quantity, cartId } = found;
     if (!quantity || !cartId) {
       toast(t('noCartToPark'), 5000);
-      return forgetCustomer();
+      return forgetCustomer(ownSale);
     }
     KivLog.i(tag, '新增挂单');
-    await dispatch({
+    await ownSale.dispatch({
       type: `${cart}/addCartIntent` as const,
-      params: parkedAs(common(), { cartId, cartType }),
+      params: parkedAs(ownSale.getState().Common, { cartId, cartType }),
       successCallback() {
-        if (isServed()) forgetCustomer();
+        if (isServed()) forgetCustomer(ownSale);
       },
     });
   });
