@@ -21,15 +21,20 @@ const bring = (file: string) =>
     document.head.append(link);
   });
 
+/** What fails to come while the device is offline would never come. */
+function whenOnline(load: () => Promise<unknown>, start = 0): void {
+  whenIdle(async () => {
+    if (navigator.onLine) await load();
+    else addEventListener('online', () => whenOnline(load), { once: true });
+  }, start);
+}
+
 function bringAll(files: readonly string[]): void {
   if (!files.length) return void performance.mark('all scripts are there');
-  const bringNext = async () => {
+  whenOnline(async () => {
     await Promise.all(files.slice(0, AT_ONCE).map(bring));
     bringAll(files.slice(AT_ONCE));
-  };
-  if (navigator.onLine) whenIdle(bringNext, 0);
-  // What fails to come now would never come.
-  else addEventListener('online', () => bringAll(files), { once: true });
+  });
 }
 
 /**
@@ -40,7 +45,7 @@ export function bringLaterFiles(): void {
   const look = () => {
     if (!isTab(getCurrentRouteName().at(-1) ?? '')) return;
     EventEmitter.removeEventListener(eventNameList.moved, look);
-    whenIdle(async () => bringAll(await (await fetch('/laterFiles.json')).json()), START);
+    whenOnline(async () => bringAll(await (await fetch('/laterFiles.json')).json()), START);
   };
   EventEmitter.addEventListener(eventNameList.moved, look);
 }

@@ -33,7 +33,7 @@ export const convertFenToYuan = (fen: Amount): string => (isNumeric(fen) ? numbe
 const numberOf = (amount: Amount): number => (isNumeric(amount) ? Number(amount) : 0);
 
 /** How many of something, as "x2"; nothing where nobody says. */
-export const times = (count: number | null | undefined): string => (Number.isFinite(count) ? `x${count}` : '');
+export const times = (count: Amount): string => (isNumeric(count) ? `x${count}` : '');
 
 /** The exact decimal sum; a missing amount counts as 0. */
 export function computerPlus(a: Amount, b: Amount): number {

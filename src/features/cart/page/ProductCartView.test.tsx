@@ -137,6 +137,32 @@ it('keeps a price that was typed while a notice has put the sale aside', async (
   expect(field()).toHaveProperty('value', '80');
 });
 
+it('notes at its own sale that it is parked when another one has begun meanwhile', async () => {
+  let answer = (_: object) => {};
+  const { asked, getState, leaveSale, resumeSale } = open(
+    {},
+    {
+      'app.cart.addCartIntent': () =>
+        new Promise<object>((resolve) => {
+          answer = resolve;
+        }),
+    },
+  );
+  await screen.findByText('goods of anna-0');
+  await press('挂单');
+  fireEvent.change(screen.getByLabelText('顾客姓名'), { target: { value: 'Anna' } });
+  fireEvent.change(screen.getByLabelText('手机号'), { target: { value: '13900000001' } });
+  await press('确定');
+  await vi.waitFor(() => expect(asked('addCartIntent')).toHaveLength(1));
+  const isParked = () => Boolean(getState().ProductCart.manuallyHandingOrder);
+  const sale = leaveSale();
+  await act(async () => answer({}));
+  await pause();
+  const isOtherParked = isParked();
+  act(() => resumeSale(sale));
+  expect([isOtherParked, isParked()]).toEqual([false, true]);
+});
+
 it('says why a parked cart is empty', async () => {
   open({ fromHandingOrder: true }, { 'app.cart.getCartInfo': { data: {} } });
   await screen.findByText('此挂单已下单或已删除');

@@ -98,3 +98,24 @@ test('whoever has gone on meanwhile stays there', async () => {
   const { routes } = await settle(2, '5', () => Actions.push({ routeName: 'Setting' }));
   expect(routes.at(-1)).toBe('Setting');
 });
+
+test('services and their prices are asked for anew when their sale goes on after another one', async () => {
+  playRouter('QuickServicesOrderCheckout');
+  let price = 1;
+  const { dispatch, leaveSale, resumeSale } = freshApp({
+    answers: {
+      'app.sch.serviceProduct.query': () => ({
+        data: { serviceProductItemDTOList: [{ productCode: 'a', price: price++ }] },
+      }),
+    },
+  });
+  dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'b' } });
+  const { result } = renderHook(useQuickServices, { wrapper: SaleOfPage });
+  const shown = () => result.current.services.map((service) => service.price);
+  await vi.waitFor(() => expect(shown()).toEqual([1]));
+  const sale = leaveSale();
+  await act(async () => {});
+  expect(shown()).toEqual([1]);
+  await act(async () => resumeSale(sale));
+  await vi.waitFor(() => expect(shown()).toEqual([2]));
+});

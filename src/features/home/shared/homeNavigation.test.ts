@@ -41,7 +41,7 @@ test('finished pages go back to the home of the edition', () => {
   ]);
 });
 
-test('what has opened in the middle of a sale leads back to it', () => {
+test.each(['popTo', 'replace'] as const)('what has opened in the middle of a sale leads back to it by %s', (type) => {
   const { dispatch, leaveSale } = freshApp();
   const open = playRouter('HomeView', 'ProductCart', 'MessageCenter', 'OrderList');
   const pages = ['HomeView', 'ProductList', 'ProductCart'];
@@ -50,10 +50,10 @@ test('what has opened in the middle of a sale leads back to it', () => {
   // Another notice has come while nobody was served.
   const empty = { sale: leaveSale(), pages: [...pages, 'MessageCenter'], staff: {} };
   dispatch({ type: 'Common/updateState', payload: { waitingSales: [waiting, empty] } });
-  backHomePage();
+  backHomePage(type);
   expect(open).toEqual(['HomeView', 'ProductCart']);
   // Further back it ends.
-  backHomePage();
+  backHomePage(type);
   expect(open).toEqual(['HomeView']);
 });
 

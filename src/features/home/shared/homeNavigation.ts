@@ -22,7 +22,7 @@ export function backHomePage(type: ActionType = ActionType.popTo): void {
   KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
   if (type === ActionType.popTo) {
     if (!backToSale()) Actions.popTo(routeName);
-  } else if (type === ActionType.replace) leaveForHome();
+  } else if (type === ActionType.replace && !backToSale()) leaveForHome();
 }
 
 /** Closes everything but the home of the current edition. */
