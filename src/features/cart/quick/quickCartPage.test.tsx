@@ -1,13 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { getCurrentRouteName } from '#/shell/Actions';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import ProductCartForQuickView from './ProductCartForQuickView';
+import { useQuickCart } from './useQuickCart';
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -139,4 +141,35 @@ test('a price is changed in this cart, which shows it', async () => {
   expect(asked('app.cart.quick.changeCartPrice')).toMatchObject([
     { cartType: '13', userPin: 'anna', skuPrimaryId: '1', changedPromotionId: '9', price: '90.5' },
   ]);
+});
+
+let cart: ReturnType<typeof useQuickCart> | undefined;
+function CartPage() {
+  cart = useQuickCart();
+  return null;
+}
+
+test('a cart that loads again while a notice has put its sale aside keeps its customer', async () => {
+  const { dispatch, leaveSale, resumeSale } = freshApp({ answers: { 'app.cart.getCartInfo': { data: {} } } });
+  dispatch({ type: 'Common/updateState', payload: { currentCpin: 'anna', salesScene: 'quickSales' } });
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Cart">
+          {() => (
+            <SaleOfPage>
+              <CartPage />
+            </SaleOfPage>
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await waitFor(() => expect(cart?.status).toBe('loaded'));
+  await act(async () => {
+    const sale = leaveSale();
+    await cart?.load();
+    resumeSale(sale);
+  });
+  expect(cart?.status).toBe('loaded');
 });

@@ -6,7 +6,7 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import { ColumnList } from '../shared/floor/ColumnList';
-import type { ProductListState } from '../shared/search/productListModel';
+import { NOT_ASKED, type ProductListState } from '../shared/search/productListModel';
 import type { ProductItem } from '../shared/search/searchRecords';
 
 interface Props extends Pick<ProductListState, 'productListInfo' | 'loadingState' | 'failed' | 'refreshing'> {
@@ -36,7 +36,9 @@ export function ProductRows(props: Props) {
   const { productListInfo, loadingState, failed, refreshing, onRefresh, onEndReached } = props;
   const s = useStyles();
   const hasRows = productListInfo.length > 0;
-  const state = failed ? loadingStates.error : (loadingState as loadingStates);
+  // The first question waits for its code; until then, nothing says that there are no goods.
+  const asked = loadingState === NOT_ASKED ? loadingStates.loading : (loadingState as loadingStates);
+  const state = failed ? loadingStates.error : asked;
   return (
     <ColumnList
       ref={props.listRef}

@@ -70,6 +70,14 @@ it.each([
   expect(routes.at(-1)).toBe('prototypeProductDetail');
 });
 
+test('only an answer says that there are no goods', async () => {
+  answer = () => found(1);
+  await open('clearance', PrototypeProductListView);
+  await screen.findByText('没有找到商品，请换个词搜索');
+  act(() => app.dispatch({ type: 'productList/setProductListInit' }));
+  expect(screen.queryByText('没有找到商品，请换个词搜索')).toBeNull();
+});
+
 test('after a scan, the search box shows its code, and "reload" asks for it again', async () => {
   await open('clearance', PrototypeProductListView);
   await screen.findByText('goods 1');

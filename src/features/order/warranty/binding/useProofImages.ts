@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { pickPhotos } from '#/features/scan/shared/capture/pickPhotos';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore } from '#/shell/store';
+import type { Dispatch } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { uriToBlob } from '../../shared/photos/uriToBlob';
 import type { ProofImage, ProofKind } from './bindingRecords';
 
@@ -21,9 +22,7 @@ export const proofKinds: readonly Kind[] = [
   { type: 'otherImage', label: 'warrantyBindingOtherImage', max: 6, isRequired: false },
 ];
 
-const binding = () => getStore().getState().warrantyBinding;
-
-async function upload(uri: string): Promise<ProofImage | null> {
+async function upload(uri: string, dispatch: Dispatch): Promise<ProofImage | null> {
   const blob = await uriToBlob(uri);
   let image: ProofImage | null = null;
   await dispatch({
@@ -39,13 +38,15 @@ async function upload(uri: string): Promise<ProofImage | null> {
 /** Takes pictures into one of the sections. */
 export function useProofImages() {
   const [kind, setKind] = useState<Kind>();
+  const { dispatch, getState } = useSale();
+  const binding = () => getState().warrantyBinding;
 
   async function pick({ type, max }: Kind, from: 'camera' | 'album'): Promise<void> {
     const warranty = binding().currentWarrantyOrder;
     const roomLeft = () => max - binding()[type].length;
     for (const uri of await pickPhotos(from, roomLeft())) {
       if (roomLeft() <= 0) return;
-      const image = await upload(uri);
+      const image = await upload(uri, dispatch);
       // Another warranty may be on its way by now.
       if (binding().currentWarrantyOrder !== warranty) return;
       if (image) dispatch({ type: 'warrantyBinding/appendImages', payload: { type, images: [image] } });
