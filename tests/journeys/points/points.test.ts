@@ -34,7 +34,8 @@ it('takes points from a colleague, who appeals and gets them back', async () => 
   const guide = await points('guide');
   await guide.getByRole('tab', { name: '扣减' }).click();
   await button(guide, '申诉').first().click();
-  await guide.getByText('离岗时未安排同事接替').waitFor();
+  // The list below shows it, too, until this page has covered it.
+  await guide.getByText('离岗时未安排同事接替').last().waitFor();
   await guide.getByRole('textbox', { name: '申诉理由' }).fill('当天由唐莉接替');
   await press(guide, '图片凭证');
   const chooser = guide.waitForEvent('filechooser');
