@@ -89,6 +89,8 @@ export async function benchCheckout(browser: Browser): Promise<Row[]> {
   await last.page.getByRole('button', { name: /^发票 / }).click();
   await last.page.getByRole('radio', { name: '公司' }).click();
   await last.page.getByRole('textbox', { name: '公司名称' }).focus();
+  // What the page still fetches while nobody waits would count among the letters.
+  await last.page.waitForFunction(() => performance.getEntriesByName('all scripts are there').length > 0);
   const field = await newMeasured(browser);
   await field.page.goto(plain.url);
   await field.page.locator('input').focus();

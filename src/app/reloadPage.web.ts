@@ -10,9 +10,10 @@ export function reloadPage(): boolean {
 const CONSEQUENCE = 10_000;
 
 const lastPress = { time: Number.NEGATIVE_INFINITY, isStillOnTop: () => false };
-for (const event of ['click', 'keyup']) {
-  addEventListener(event, () => Object.assign(lastPress, { time: Date.now(), isStillOnTop: notePage() }), true);
-}
+const notePress = () => Object.assign(lastPress, { time: Date.now(), isStillOnTop: notePage() });
+addEventListener('click', notePress, true);
+// A letter typed into a field asks for nothing yet.
+addEventListener('keyup', ({ key }) => key?.length > 1 && notePress(), true);
 
 /** Whether the user waits for what has just failed, and a new page would bring it. */
 export async function reloadHelps(): Promise<boolean> {
