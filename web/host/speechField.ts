@@ -53,9 +53,10 @@ export function openSpeechField({ onText, onSentence, onClose, top = 8 }: Speech
     if (sentence) onSentence(sentence);
   };
   strip.onkeydown = (event) => {
-    // The application takes the key for its own back key.
+    // What can't be closed leaves the application its back key.
+    if (event.key === 'Escape' && !onClose) return;
     event.stopPropagation();
-    if (event.key === 'Escape' && onClose) end();
+    if (event.key === 'Escape') end();
   };
   document.body.append(strip);
   focusOnceFree(input);

@@ -44,7 +44,9 @@ it('another customer buys above a checkout, whose order then goes to the chosen 
   await page.getByRole('radio', { name: /西湖区/ }).click();
   await button(page, /^配送至.*西湖区/).waitFor();
   await press(page, /^三方支付/);
-  await page.getByRole('checkbox', { name: /^支付时预计优惠 1500元/ }).click();
+  const subsidy = { name: /^支付时预计优惠 1500元/ };
+  await page.getByRole('checkbox', subsidy).click();
+  await page.getByRole('checkbox', { ...subsidy, checked: true }).waitFor();
   await press(page, '确认');
   // The subsidy demands the codes of its goods.
   const remark = (await button(page, /^发票备注 [\d,]+$/).getAttribute('aria-label'))?.split(' ')[1];
