@@ -59,7 +59,7 @@ function start(account?: string, storage: Record<string, string> = {}, faults = 
 describe('at the start', () => {
   it.each<[string, string | undefined, Record<string, string>, string]>([
     ['without a login', undefined, {}, 'Login'],
-    ['with a login of this week', 'guide', { newLastLoginTime: String(Date.now() - 6 * DAY) }, 'HomeView'],
+    ['with a login of this week', 'guide', { newLastLoginTime: String(Date.now() - 7 * DAY + 3_600_000) }, 'HomeView'],
     ['with a login that never got as far as a home', 'guide', {}, 'HomeView'],
     ['with a login of last week', 'guide', { newLastLoginTime: String(Date.now() - 7 * DAY - 1) }, 'Login'],
     ['with a stored identity that can no longer be read', 'guide', { identityInfo: '{"currTe' }, 'HomeView'],
