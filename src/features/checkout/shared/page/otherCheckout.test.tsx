@@ -1,0 +1,63 @@
+import { CommonActions, createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { forgetCustomer, serveCustomer } from '#/features/session/shared/customer';
+import { Actions } from '#/shell/Actions';
+import { SaleOfPage } from '#/shell/SaleOfPage';
+import type { SettleRequest } from '../settlementRecords';
+import OrderCheckoutView from './OrderCheckoutView';
+
+const Stack = createNativeStackNavigator();
+const goodsOf = (userPin: string) => ({
+  productType: 1,
+  product: { id: '1', skuId: '1', name: `goods of ${userPin}`, num: 1 },
+});
+
+it.each([
+  ['its own goods, when its customer is served again', true],
+  ['nothing to sell to nobody', false],
+])('a checkout below that of another customer comes back with %s', async (_, isResumed) => {
+  const { leaveSale, resumeSale } = freshApp({
+    answers: {
+      'app.userInfo.getBasicInfoByPinWithMask': ({ pin }: { pin: string }) => ({ data: { pin } }),
+      'app.cart.address.queryAddress': { data: {} },
+      'app.cart.settle.clearOrder': {},
+      'app.cart.settle.getOrderCheck': ({ userPin }: SettleRequest) => ({
+        data: { settleId: userPin, cartVO: { productInfos: [goodsOf(userPin)] } },
+      }),
+    },
+  });
+  playRouter('Home', 'OrderCheckout');
+  const pop = vi.spyOn(Actions, 'pop').mockReturnValue();
+  serveCustomer({ pin: 'anna' });
+  const navigation = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={navigation} initialState={{ routes: [{ name: 'Home' }, { name: 'Checkout' }] }}>
+      <Stack.Navigator>
+        <Stack.Screen name="Home">{() => null}</Stack.Screen>
+        <Stack.Screen name="Checkout">
+          {() => (
+            <SaleOfPage>
+              <OrderCheckoutView />
+            </SaleOfPage>
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await screen.findByText('goods of anna');
+
+  const sale = isResumed ? leaveSale() : undefined;
+  serveCustomer({ pin: 'ben' });
+  act(() => navigation.dispatch({ type: 'PUSH', payload: { name: 'Checkout' } }));
+  await screen.findAllByText('goods of ben');
+  act(() => navigation.dispatch(CommonActions.goBack()));
+  if (sale) act(() => resumeSale(sale));
+  else forgetCustomer();
+  if (isResumed) await screen.findByText('goods of anna');
+  else await vi.waitFor(() => expect(pop).toHaveBeenCalledOnce());
+  expect(pop.mock.calls.length).toBe(isResumed ? 0 : 1);
+});
