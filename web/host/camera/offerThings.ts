@@ -9,6 +9,9 @@ import css from './things.css?inline';
 /** Only a computer needs it: a phone can be turned to what it is to see. */
 const isComputer = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
+/** In ms. A camera that fails is looked for again, and one view follows another: the same button stays for both. */
+const LINGER = 300;
+
 let offer: HTMLButtonElement | undefined;
 let end: ReturnType<typeof setTimeout> | undefined;
 
@@ -25,8 +28,10 @@ export function offerThings(time?: number): void {
 
 export function withdrawThings(): void {
   clearTimeout(end);
-  offer?.remove();
-  offer = undefined;
+  end = setTimeout(() => {
+    offer?.remove();
+    offer = undefined;
+  }, LINGER);
 }
 
 async function chooseThing(): Promise<void> {
