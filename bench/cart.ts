@@ -1,13 +1,15 @@
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { takeUpSale } from '../tests/saleSteps.ts';
 import { withCarts } from './filledCarts.ts';
-import { cpuTime, newMeasured } from './measure.ts';
+import { allScriptsAreThere, cpuTime, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 3;
 const FEW = { pin: 'lu_chen', name: '陆沉', lines: 5 };
 const MANY = { pin: 'su_wan', name: '苏晚', lines: 100 };
+/** In ms. A code for consent is void after some three hundred questions, and none waits for a measurement. */
+const REST = 500;
 /** Lines that a phone shows at once. */
 const TICKED = 4;
 const ROUNDS = 3;
@@ -51,17 +53,10 @@ async function visitCart(browser: Browser, url: string, { name, lines }: typeof 
   return Math.min(...times);
 }
 
-/** In bytes, without what nothing needs any more. */
-async function usedMemory(page: Page, session: CDPSession): Promise<number> {
-  // What the page has put off is done by then.
-  await page.waitForTimeout(500);
-  for (let i = 0; i < 3; i += 1) await session.send('HeapProfiler.collectGarbage');
-  return (await session.send('Runtime.getHeapUsage')).usedSize;
-}
-
 /** Memory of a page that waits for a customer's consent, at the start and after many questions. */
 async function waitForConsent(browser: Browser, url: string): Promise<{ start: number; end: number }> {
-  const { page, session } = await newMeasured(browser);
+  const measured = await newMeasured(browser);
+  const { page } = measured;
   // Five minutes pass in some seconds: what waits for a second goes on at once.
   await page.addInitScript(() => {
     const later = window.setTimeout;
@@ -82,14 +77,15 @@ async function waitForConsent(browser: Browser, url: string): Promise<{ start: n
     }
   };
   await page.goto(`${url}?as=guide`);
+  await allScriptsAreThere(page);
   await page.getByRole('button', { name: '商品销售' }).click();
   await page.getByRole('searchbox').fill('洗衣机');
   await page.getByRole('searchbox').press('Enter');
   await page.getByRole('button', { name: '顾客授权' }).click();
   await asked(10);
-  const start = await usedMemory(page, session);
+  const start = await usedMemory(measured, REST);
   await asked(QUESTIONS);
-  const end = await usedMemory(page, session);
+  const end = await usedMemory(measured, REST);
   await page.context().close();
   return { start, end };
 }

@@ -1,6 +1,6 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { takeUpSale } from '../tests/saleSteps.ts';
-import { median, newMeasured, typeLetter } from './measure.ts';
+import { allScriptsAreThere, cpuTime, newMeasured } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
@@ -67,13 +67,15 @@ async function visit(browser: Browser, url: string): Promise<Visit> {
 /** Processor time for a letter typed into the field that has the focus. */
 async function typeLetters(measured: Pick<Visit, 'page' | 'session'>): Promise<number> {
   const { page } = measured;
-  const costs: number[] = [];
-  while (costs.length < LETTERS) costs.push(await typeLetter(measured, 'a'));
+  const before = await cpuTime(measured.session);
+  await page.keyboard.type('a'.repeat(LETTERS));
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+  const cost = (await cpuTime(measured.session)) - before;
   const typed = await page.evaluate(() => (document.activeElement as HTMLInputElement).value);
   if (typed !== 'a'.repeat(LETTERS)) throw new Error(`The field holds "${typed}".`);
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.press('Delete');
-  return median(costs);
+  return cost / LETTERS;
 }
 
 /** From the cart to a checkout with which an order can be made, and the letters of its invoice. */
@@ -89,8 +91,7 @@ export async function benchCheckout(browser: Browser): Promise<Row[]> {
   await last.page.getByRole('button', { name: /^发票 / }).click();
   await last.page.getByRole('radio', { name: '公司' }).click();
   await last.page.getByRole('textbox', { name: '公司名称' }).focus();
-  // What the page still fetches while nobody waits would count among the letters.
-  await last.page.waitForFunction(() => performance.getEntriesByName('all scripts are there').length > 0);
+  await allScriptsAreThere(last.page);
   const field = await newMeasured(browser);
   await field.page.goto(plain.url);
   await field.page.locator('input').focus();
@@ -120,7 +121,7 @@ export async function benchCheckout(browser: Browser): Promise<Row[]> {
       aim: 1.3,
     },
     {
-      name: 'checkout: a letter typed into the invoice (bare: into the same field alone)',
+      name: 'checkout: a letter typed into the invoice (bare: into a form of one field)',
       selvo: `${letter.toFixed(2)} ms`,
       bare: `${bareLetter.toFixed(2)} ms`,
       measured: letter / bareLetter,

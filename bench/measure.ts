@@ -61,10 +61,14 @@ export async function openMeasured(browser: Browser, url: string): Promise<Measu
   return measured;
 }
 
+/** What the page fetches once its home stands, while nobody waits, would count with whatever is measured. */
+export const allScriptsAreThere = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByName('all scripts are there').length > 0);
+
 /** In bytes, without what nothing needs any more; pictures and files lie outside the heap. */
-export async function usedMemory({ page, session }: Measured): Promise<number> {
+export async function usedMemory({ page, session }: Measured, rest = 3000): Promise<number> {
   // What the page has put off is done by then.
-  await page.waitForTimeout(3000);
+  await page.waitForTimeout(rest);
   for (let i = 0; i < 3; i += 1) await session.send('HeapProfiler.collectGarbage');
   const held = await page.evaluate(() => (window as unknown as { heldBytes: () => number }).heldBytes());
   return (await session.send('Runtime.getHeapUsage')).usedSize + held;

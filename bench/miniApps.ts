@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
+import { allScriptsAreThere, inMegabytes, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
@@ -24,6 +24,7 @@ async function openMenus(browser: Browser, url: string) {
   const measured = await newMeasured(browser);
   const { page } = measured;
   await page.goto(url);
+  await allScriptsAreThere(page);
   await page.getByRole('button', { name: '更多' }).first().click();
   // The first time installs it.
   await visit(page);

@@ -1,5 +1,5 @@
-import type { Browser, CDPSession } from 'playwright-core';
-import { newMeasured } from './measure.ts';
+import type { Browser } from 'playwright-core';
+import { allScriptsAreThere, inMegabytes, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
@@ -7,20 +7,15 @@ import { servePage } from './servePage.ts';
 const PERIOD = 2000;
 const STATE = 'app.order.state';
 
-/** What the page holds on to, in bytes. */
-async function heldMemory(session: CDPSession): Promise<number> {
-  // What is only reachable through something collected goes with the next round.
-  for (let round = 0; round < 3; round += 1) await session.send('HeapProfiler.collectGarbage');
-  return (await session.send('Runtime.getHeapUsage')).usedSize;
-}
-
 /** A customer who takes their time: what the page that waits for the payment gathers meanwhile. */
 export async function benchPayment(browser: Browser): Promise<Row[]> {
   const own = await servePage('web');
-  const { page, session } = await newMeasured(browser);
+  const measured = await newMeasured(browser);
+  const { page } = measured;
+  await page.goto(`${own.url}?as=guide`);
+  await allScriptsAreThere(page);
   // Five minutes pass as quickly as the queries are answered.
   await page.clock.install();
-  await page.goto(`${own.url}?as=guide`);
   const press = async (name: string) => {
     await page.getByRole('button', { name, exact: true }).first().click();
     // Presses count a moment later.
@@ -45,7 +40,7 @@ export async function benchPayment(browser: Browser): Promise<Row[]> {
       await page.clock.runFor(PERIOD);
       await (await answer).finished();
     }
-    return heldMemory(session);
+    return usedMemory(measured);
   };
   const few = await ask(5);
   await ask(140);
@@ -54,12 +49,11 @@ export async function benchPayment(browser: Browser): Promise<Row[]> {
   const many = await ask(10);
   await page.context().close();
   await own.close();
-  const size = (bytes: number) => `${(bytes / 1024 / 1024).toFixed(2)} MB`;
   return [
     {
       name: `payment: memory after ${queries} state queries, beside five`,
-      selvo: size(many),
-      bare: size(few),
+      selvo: inMegabytes(many),
+      bare: inMegabytes(few),
       measured: many / few,
       aim: 1.05,
     },

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { launchBrowser, PLAYED_CAMERA } from '../tests/browser.ts';
-import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
+import { allScriptsAreThere, inMegabytes, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 
@@ -28,6 +28,7 @@ export async function benchPhotos(_: Browser): Promise<Row[]> {
     const { page } = measured;
     await page.context().grantPermissions(['camera']);
     await page.goto(`${url}?as=guide`);
+    await allScriptsAreThere(page);
     await page.getByRole('button', { name: '更多' }).first().click();
     await page.getByRole('button', { name: '凭证拍照' }).first().click();
     const memory: number[] = [];

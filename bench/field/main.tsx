@@ -1,20 +1,24 @@
 import { useState } from 'react';
-import { AppRegistry, StyleSheet, Text, TextInput, View } from 'react-native';
+import { AppRegistry, Modal, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 
-/** A labelled field of the framework's own, and nothing else. */
+/** A labelled field in a form above a page, of the framework's own parts, and nothing else. */
 function Field() {
   const [text, setText] = useState('');
   return (
-    <View style={styles.line}>
-      <Text style={styles.label}>公司名称</Text>
-      <TextInput
-        placeholder="请输入公司名称"
-        placeholderTextColor="#666666"
-        style={styles.field}
-        value={text}
-        onChangeText={setText}
-      />
-    </View>
+    <Modal transparent visible>
+      <ScrollView>
+        <View style={styles.line}>
+          <Text style={styles.label}>公司名称</Text>
+          <TextInput
+            placeholder="请输入公司名称"
+            placeholderTextColor="#666666"
+            style={styles.field}
+            value={text}
+            onChangeText={setText}
+          />
+        </View>
+      </ScrollView>
+    </Modal>
   );
 }
 
