@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { handleCatchError } from '#/net/errors';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import type { Effects } from '#/shell/store';
+import { type Effects, getStore } from '#/shell/store';
 import { extend } from '#/shell/utils';
 import type { CommonState } from './shared/commonState';
 import { recycleRegionOf } from './shared/recycleRegion';
@@ -25,6 +25,13 @@ async function loadShop(shopId: unknown): Promise<Partial<ShopInfo>> {
   return {};
 }
 
+/** A notice may have begun sales before anybody knew where the store is: their goods go there, too. */
+function giveRegions(): void {
+  const store = getStore();
+  for (const { dispatch, getState } of [store, ...store.getState().Common.waitingSales.map(({ sale }) => sale)])
+    if (!getState().Common.regionalAddress.provinceId) dispatch({ type: 'Common/setRegionalAddress' });
+}
+
 export const staffEffects = {
   async getShopInfo(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
     const { shopId } = select((s) => s.Common.userInfo);
@@ -38,7 +45,10 @@ export const staffEffects = {
       type: 'Common/updateState',
       payload: { shopInfo, shopInfoLoadFinish: true, publicPin: shopInfo.publicPin ?? '' },
     });
-    if (shopInfo.id !== undefined) put({ type: 'Common/setRegionalAddress' });
+    if (shopInfo.id !== undefined) {
+      put({ type: 'Common/setRegionalAddress' });
+      giveRegions();
+    }
     void put({ type: 'Common/setRenewGpsData', payload: shopInfo });
     return shopInfo;
   },

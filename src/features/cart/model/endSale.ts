@@ -7,7 +7,7 @@ import { KivLog } from '#/shell/log';
 import { type Effects, saleOf } from '#/shell/store';
 
 /** Puts the cart of a sale that is over aside, as far as there is one to keep. */
-export async function parkCart(_: object, { put, select }: Effects): Promise<void> {
+async function parkCart(_: object, { put, select }: Effects): Promise<void> {
   const sale = select((s) => s.Common);
   const { currentCpin: userPin, businessType, waitingSales } = sale;
   const isParked = select((s) => s.ProductCart.manuallyHandingOrder);

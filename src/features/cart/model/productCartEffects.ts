@@ -1,5 +1,5 @@
 import { saleCartEffects } from '../shared/model/saleCartEffects';
-import { endSale, parkCart } from './endSale';
+import { endSale } from './endSale';
 import { emptySharedCart } from './sharedCart';
 
-export const productCartEffects = { ...saleCartEffects('ProductCart'), endSale, parkCart, emptySharedCart };
+export const productCartEffects = { ...saleCartEffects('ProductCart'), endSale, emptySharedCart };

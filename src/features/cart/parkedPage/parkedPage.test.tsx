@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
@@ -169,4 +171,20 @@ test('a count-down ends once', () => {
   expect(container.textContent).toBe('01:01:01');
   act(() => vi.advanceTimersByTime(4_000_000));
   expect([container.textContent, onEnd.mock.calls.length]).toEqual(['00:00:00', 1]);
+});
+
+test('the list is there again after another visit above it', async () => {
+  const Stack = createNativeStackNavigator();
+  const navigation = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Parked" component={HandingOrderView} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await screen.findByText('苏晚');
+  await act(async () => navigation.dispatch(StackActions.push('Parked')));
+  await act(async () => navigation.dispatch(StackActions.pop()));
+  await vi.waitFor(() => expect(app.getState().handingOrder.handingOrderData).toHaveLength(1));
 });

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { depositSale, maySell } from '#/features/permissions/shared/maySell';
 import { serveCustomer } from '#/features/session/shared/customer';
@@ -37,18 +38,17 @@ export function useParkedCarts() {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useLayoutEffect(() => {
-    KivLog.i(TAG, '进入挂单中心');
-    // A cart that closed after the last visit may have loaded the list once more.
-    forgetLists();
-    void load(tab);
-  }, []);
-  useOwnCustomer();
-  useRouteClosed(() => {
-    KivLog.i(TAG, '挂单中心销毁');
-    forgetLists();
+  useLayoutEffect(() => KivLog.i(TAG, '进入挂单中心'), []);
+  useOwnRows('handingOrder', {
+    begin() {
+      // A cart that closed after the last visit may have loaded the list once more.
+      forgetLists();
+      void load(tab, parkedSearch(tab, searchValue));
+    },
+    end: forgetLists,
   });
+  useOwnCustomer();
+  useRouteClosed(() => KivLog.i(TAG, '挂单中心销毁'));
 
   return {
     tabs,

@@ -30,6 +30,13 @@ const tradeIn = (skuId: string, more: object = {}) => ({
   tradeInActivityVoList: [{ activityCode: 'T', ladderList: [{ id: 1, ...more }] }],
 });
 const day = (shipmentDate: string) => ({ selectedSettleCalendarVOs: [{ pieceType: 1, shipmentDate }] });
+/** The days of the store's own goods and of a merchant's. */
+const days = (own: string, merchant: string, shipmentTime = '09:00-12:00') => ({
+  selectedSettleCalendarVOs: [
+    { pieceType: 0, shipmentDate: own, shipmentTime },
+    { pieceType: 0, shipmentDate: merchant, storeId: 8 },
+  ],
+});
 const cases: ReadonlyArray<[what: string, Partial<Settlement>, Partial<Settlement>, gone: string]> = [
   ['a coupon', { availableCouponVOs: [{ id: 'A', ...chosen }] }, { availableCouponVOs: [{ id: 'A' }] }, '优惠券'],
   [
@@ -53,6 +60,8 @@ const cases: ReadonlyArray<[what: string, Partial<Settlement>, Partial<Settlemen
   ],
   ["the store's discount", { shopDirectCouponPrice: 50 }, { shopDirectCouponPrice: 0 }, '门店立减'],
   ['the day', day('2026-12-30'), day('2026-12-31'), '配送'],
+  ["a merchant's day", days('2026-12-30', '2026-12-31'), days('2026-12-30', '2026-12-30'), '配送'],
+  ['the time', days('2026-12-30', '2026-12-31'), days('2026-12-30', '2026-12-31', '18:00-21:00'), '配送'],
   ['the goods', {}, { skuInfoMap: { 1: { num: 1 }, 3: { num: 1 } } }, '商品'],
   [
     'several things',

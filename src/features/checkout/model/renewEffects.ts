@@ -1,8 +1,10 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
+import { normalizeSkuId } from '#/features/cart/shared/merchant/ids';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
+import type { ChosenDelivery } from '../deliveryRecords';
 import type { Settlement } from '../shared/settlementRecords';
 import { choicesOf, type EditedChoices } from './choices';
 import { gatewayCleared, type SettleCallbacks, tellShortage } from './loadEffects';
@@ -43,6 +45,13 @@ const goodsOf = ({ skuInfoMap }: Settlement): string =>
     .sort()
     .join();
 
+/** Whether the same seller's goods still come on the same day, at the same time. Not every answer tells the time. */
+const isSameDay = (now: ChosenDelivery, before: ChosenDelivery): boolean =>
+  now.pieceType === before.pieceType &&
+  normalizeSkuId(now.storeId) === normalizeSkuId(before.storeId) &&
+  now.shipmentDate === before.shipmentDate &&
+  (!now.shipmentTime || !before.shipmentTime || now.shipmentTime === before.shipmentTime);
+
 /** What was chosen in a settlement and is no longer so in a newer one. */
 function goneFrom(now: Settlement, before: Settlement): MessageKey[] {
   const [kept, chosen] = [choicesOf(now), choicesOf(before)];
@@ -53,11 +62,9 @@ function goneFrom(now: Settlement, before: Settlement): MessageKey[] {
     })
     .map((name) => names[name]);
   if (Number(before.shopDirectCouponPrice) && !Number(now.shopDirectCouponPrice)) gone.push('storeDiscount');
-  const dayIn = ({ selectedSettleCalendarVOs: days }: Settlement, pieceType: number) =>
-    days?.find((one) => one.pieceType === pieceType)?.shipmentDate;
-  const days = before.selectedSettleCalendarVOs ?? [];
-  if (days.some(({ pieceType, shipmentDate }) => shipmentDate && dayIn(now, pieceType) !== shipmentDate))
-    gone.push('delivery');
+  const days = now.selectedSettleCalendarVOs ?? [];
+  const isKept = (day: ChosenDelivery) => days.some((one) => isSameDay(one, day));
+  if (before.selectedSettleCalendarVOs?.some((day) => day.shipmentDate && !isKept(day))) gone.push('delivery');
   return gone;
 }
 

@@ -1,4 +1,5 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
+import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { DroneRegulationDialog } from '../DroneRegulationDialog';
 import type { CheckoutScreen } from '../shared/page/useCheckoutScreen';
@@ -18,6 +19,14 @@ export function CheckoutPrompts({ screen, submit }: { screen: CheckoutScreen; su
         confirmText={t(screen.elsewhere === 'choose' ? 'goToChoose' : 'goToCreate')}
         onClose={screen.hideAddressPrompt}
         onConfirm={screen.changeRegion}
+      />
+      <KivDialog
+        show={screen.isCartChanged}
+        onlyConfirm
+        titleText={t('tips')}
+        contentText={t('cartChangedMeanwhile')}
+        confirmText={t(screen.settleType === orderTypeEnum.AppleEducation ? 'back' : 'returnToCart')}
+        onConfirm={screen.onBackShoppingCart}
       />
       <KivDialog
         show={prompt?.name === 'outbound'}

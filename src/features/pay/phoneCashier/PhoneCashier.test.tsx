@@ -115,6 +115,22 @@ it.each([
   expect(callback.mock.calls).toEqual([[expect.objectContaining({ code: 1 })]]);
 });
 
+it('tells the payer, too, when another payment was taken above', async () => {
+  const { unmount } = await show();
+  const above = vi.fn();
+  Actions.push({ routeName: 'OrderList' });
+  void app.dispatch({ type: 'Pay/toPay', payload: { payInfo: { ...payInfo, orderNo: '32' } }, callback: above });
+  await tick();
+  const second = render(<PhoneCashier />);
+  Actions.pop();
+  second.unmount();
+  await tick();
+  expect([above.mock.calls.length, callback.mock.calls.length]).toEqual([1, 0]);
+  unmount();
+  await tick();
+  expect([above.mock.calls.length, callback.mock.calls.length]).toEqual([1, 1]);
+});
+
 it('tells nobody once staff have signed out', async () => {
   const { unmount } = await show();
   Global.token = '';

@@ -6,7 +6,7 @@ import { handleCatchError } from '#/net/errors';
 import { cashierPage } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { dispatch, getStore } from '#/shell/store';
+import { dispatch, getStore, type RootState } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 
 const TAG = 'PayH5';
@@ -22,10 +22,11 @@ async function openAddress(): Promise<string | undefined> {
 }
 
 /** Tells who asked for the money how it went, unless they have signed out since. */
-function answerPayer(data: KivVexaPayResult): void {
-  const { callback, multiTerminalLoginToken } = getStore().getState().Pay;
-  if (Global.token === multiTerminalLoginToken) void dispatch({ type: 'Pay/responsePayResult', payload: { data } });
-  else if (callback) dispatch({ type: 'Pay/updateState', payload: { callback: null } });
+function answerPayer(data: KivVexaPayResult, { callback, multiTerminalLoginToken }: RootState['Pay']): void {
+  if (Global.token === multiTerminalLoginToken)
+    void dispatch({ type: 'Pay/responsePayResult', payload: { data }, callback });
+  else if (callback === getStore().getState().Pay.callback)
+    dispatch({ type: 'Pay/updateState', payload: { callback: null } });
 }
 
 /** The cashier's page with the login in its address. Whichever way the screen closes, the payer hears of it once. */
@@ -47,9 +48,11 @@ export function useCashierPage() {
       isGone = true;
     };
   }, []);
+  /** As it was handed on: by the end, another payment above this one may have taken its place in the model. */
+  const [payment] = useState(() => getStore().getState().Pay);
   useRouteClosed(() => {
     void clearPageCookies(TAG);
-    answerPayer(appendResCode({ code: end.code, msg: '' }));
+    answerPayer(appendResCode({ code: end.code, msg: '' }), payment);
   });
 
   return {

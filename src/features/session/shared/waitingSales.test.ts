@@ -17,6 +17,7 @@ beforeEach(() => {
   counting = Promise.resolve();
   app = freshApp({
     answers: {
+      'app.store.getDetail': { data: { id: 1, storeAddressProvince: 15 } },
       'app.cart.getQueryCartNum': ({ userPin }: { userPin: string }) =>
         counting.then(() => ({ data: { quantity: 2, cartId: `of ${userPin}` } })),
       'app.cart.addCartIntent'(request: object) {
@@ -148,4 +149,27 @@ test('carts are kept as they were: each once, under its own kind of sale, and no
   app.dispatch({ type: 'ProductCart/endSale' });
   await vi.waitFor(() => expect(app.getState().Common.currentCpin).toBeNull());
   expect(parked.length).toBe(1);
+});
+
+test('what a stranger has left is taken out of the shared cart once none of the pages is left', async () => {
+  playRouter('HomeView', 'ProductCart');
+  serveCustomer({ pin: 'public', isPublicPin: true });
+  interruptSale();
+  move(() => Actions.push({ routeName: 'OrderList' }));
+  const emptied = () => app.calls.filter(({ functionId }) => functionId === 'app.cart.deleteCart').length;
+  await vi.waitFor(() => expect(emptied()).toBe(1));
+  move(() => Actions.resetTo({ routeName: 'OrderDetail' as never }));
+  await vi.waitFor(() => expect(emptied()).toBe(2));
+  expect(parked).toEqual([]);
+});
+
+test('sales that notices begin while the store is looked up go to the store, too', async () => {
+  playRouter('HomeView');
+  const lookUp = app.dispatch({ type: 'Common/getShopInfo' });
+  interruptSale();
+  interruptSale();
+  await lookUp;
+  const { regionalAddress, waitingSales } = app.getState().Common;
+  const regions = [regionalAddress, ...waitingSales.map(({ sale }) => sale.getState().Common.regionalAddress)];
+  expect(regions.map(({ provinceId }) => provinceId)).toEqual([15, 15, 15]);
 });

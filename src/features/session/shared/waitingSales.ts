@@ -21,11 +21,11 @@ function isSameStaff({ staff }: WaitingSale): boolean {
   return pin === staff.pin && shopId === staff.shopId;
 }
 
-/** None of its pages is left: what the customer has chosen is kept for them. */
+/** None of its pages is left: what the customer has chosen is kept for them, and what a stranger has left is not. */
 function end(waiting: WaitingSale): void {
   setWaiting(common().waitingSales.filter((one) => one !== waiting));
   const { dispatch, getState } = waiting.sale;
-  if (isSameStaff(waiting) && !getState().Common.salesScene) void dispatch({ type: 'ProductCart/parkCart' });
+  if (isSameStaff(waiting) && !getState().Common.salesScene) void dispatch({ type: 'ProductCart/endSale' });
 }
 
 function goOn(waiting: WaitingSale): void {

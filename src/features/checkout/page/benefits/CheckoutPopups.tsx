@@ -143,7 +143,7 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           onRemoveProducts: screen.ignoreShortage,
           onBackShoppingCart,
         }}
-        noGoodsAllModal={{ visible: shortage === 'all', clickName, onBackShoppingCart }}
+        noGoodsAllModal={{ visible: shortage === 'all' && !screen.isCartChanged, clickName, onBackShoppingCart }}
         agreementModal={{
           visible: submit.prompt?.name === 'agreement',
           agreement: checkout.validAgreement,

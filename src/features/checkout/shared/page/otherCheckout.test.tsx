@@ -5,6 +5,7 @@ import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { forgetCustomer, serveCustomer } from '#/features/session/shared/customer';
+import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { SaleOfPage } from '#/shell/SaleOfPage';
 import type { SettleRequest } from '../settlementRecords';
@@ -60,4 +61,29 @@ it.each([
   if (isResumed) await screen.findByText('goods of anna');
   else await vi.waitFor(() => expect(pop).toHaveBeenCalledOnce());
   expect(pop.mock.calls.length).toBe(isResumed ? 0 : 1);
+});
+
+it('a checkout whose goods another sale has unticked says that the cart has changed, not that they are sold out', async () => {
+  let answer: object = { data: { settleId: 'S1', cartVO: { productInfos: [goodsOf('anna')] } } };
+  const { leaveSale, resumeSale } = freshApp({
+    answers: {
+      'app.userInfo.getBasicInfoByPinWithMask': ({ pin }: { pin: string }) => ({ data: { pin } }),
+      'app.cart.address.queryAddress': { data: {} },
+      'app.cart.settle.getOrderCheck': () => answer,
+    },
+  });
+  playRouter('Home', 'OrderCheckout');
+  serveCustomer({ pin: 'anna' });
+  render(
+    <SaleOfPage>
+      <OrderCheckoutView from="productCart" callBack={() => {}} />
+      <OverlayHost />
+    </SaleOfPage>,
+  );
+  await screen.findByText('goods of anna');
+  const sale = await act(async () => leaveSale());
+  answer = { success: false, code: '80000101', message: 'nothing ticked' };
+  act(() => resumeSale(sale));
+  await screen.findByText(/^购物车已变化/);
+  expect(screen.queryByText(/缺货/)).toBeNull();
 });

@@ -67,6 +67,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const isThrough = useRef(false);
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
+  /** Another sale has come between: what is no longer ticked in the customer's cart may still be in stock. */
+  const [isResumed, setResumed] = useState(false);
   /** The goods don't go where the cart was to go: staff are asked for an address there, a new one or one of the list. */
   const [elsewhere, setElsewhere] = useState<'create' | 'choose'>();
   const closePage = useClosePage();
@@ -163,6 +165,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
 
   const takeBack = useSteady(() => {
     if (holders.get(sale) === me || !isOnTop()) return;
+    setResumed(true);
     if (deposit || isServed()) load();
     else Actions.pop();
   });
@@ -171,6 +174,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   useSaleResumed(() => {
     // What becomes of an order is told by its own answers.
     if (holders.get(sale) !== me || isThrough.current || ordering.isLocked()) return;
+    setResumed(true);
     if (!checkoutOf(model, sale).orderCheck) load();
     else void dispatch({ type: `${model}/renewOrderCheck` as const, params: request(), ...callbacks });
   });
@@ -236,6 +240,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     isOnTop,
     leave,
     shortage,
+    isCartChanged: shortage === 'all' && isResumed,
     /** The order goes on without what can't be sold. */
     ignoreShortage: () => setShortage(undefined),
     onBackShoppingCart: () => {
