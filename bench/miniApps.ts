@@ -6,7 +6,8 @@ import { servePage } from './servePage.ts';
 /** What every answer of the slow gateway takes, in ms. */
 const ANSWER = 500;
 const VISITS = 7;
-const [FEW, MANY] = [5, 50];
+/** By the first, the browser has compiled what runs each time. */
+const [FEW, MANY] = [15, 60];
 
 /** Opens a mini-app that asks the gateway for nothing, and leaves it by its own arrow. Answers how long it took to show. */
 async function visit(page: Page): Promise<number> {
