@@ -15,13 +15,13 @@ function close(isIt: (route: RouteRecord) => boolean): void {
 export const closeRoute = (routeName: string): void => close((route) => route.routeName === routeName);
 
 /**
- * Notes the page on top, for whoever asks and waits: what it gives closes that page, wherever it lies by then.
+ * Notes the page on top or another one, for whoever asks and waits: what it gives closes that page, wherever it lies by
+ * then.
  *
  *   const closePage = pageCloser();
  *   if (await save(photo)) closePage();
  */
-export function pageCloser(): () => void {
-  const id = pageOnTop();
+export function pageCloser(id = pageOnTop()): () => void {
   return () => close((route) => idOf(route) === id);
 }
 

@@ -35,10 +35,12 @@ export async function clearOrder(
   tools: Effects,
 ): Promise<void> {
   const { put, select } = tools;
-  const userPin = params.userPin ?? select((s) => s.Common.currentCpin);
+  const { currentCpin, userInfo } = select((s) => s.Common);
+  const userPin = params.userPin ?? currentCpin;
   put({ type: 'orderCheck/initCheckInfo' });
   put({ type: 'address/setUseAddress', address: {} });
-  if (userPin) await clearAtGateway({ settleType: params.settleType, userPin }, tools);
+  // Whoever has signed out can ask the gateway for nothing.
+  if (userPin && userInfo.pin) await clearAtGateway({ settleType: params.settleType, userPin }, tools);
 }
 
 /** The public customer's addresses are strangers'. */

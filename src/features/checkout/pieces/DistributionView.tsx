@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 import { useClosePage } from '#/shell/closePage';
 import { productPictures } from '#/shell/config';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { type Sale, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { DeliveryPage } from '../delivery/DeliveryPage';
 import type { ShipmentOption } from '../delivery/ExpressSku';
 import type { DeliveryGoods } from '../deliveryRecords';
@@ -18,15 +19,15 @@ interface Props {
   onSubmit?: SettleAgain;
 }
 
-function keepDates(kind: DeliveryKind, goods: DeliveryGoods): void {
+function keepDates(kind: DeliveryKind, goods: DeliveryGoods, { dispatch }: Sale): void {
   if (kind === 'S') dispatch({ type: 'Distribution/setSelectSmall', selectSmallVo: goods });
   else if (kind === 'L') dispatch({ type: 'Distribution/setSelectLag', selectLagVo: goods });
   else if (kind === 'KivL') dispatch({ type: 'Distribution/setSelectKivLag', selectKivLagVo: goods });
 }
 
 /** The days are those of the settlement again. */
-function restoreDates(): void {
-  const { orderCheck, ...plan } = getStore().getState().Distribution;
+function restoreDates({ dispatch, getState }: Sale): void {
+  const { orderCheck, ...plan } = getState().Distribution;
   const selectVo = orderCheck?.selectedSettleCalendarVos;
   void dispatch({ type: 'Distribution/selectLagerVo', data: plan.largeAppliancesVO ?? {}, selectVo });
   void dispatch({ type: 'Distribution/selectSmallVoInfo', data: plan.smallMediumVO ?? {}, selectVo });
@@ -36,11 +37,12 @@ function restoreDates(): void {
 /** How and when clearance goods reach the customer. Their settlement follows each change, and closes this page. */
 export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Props) {
   const { selectSmallVo, selectLagVo, selectKivLagVo } = useSelect((state) => state.Distribution);
+  const sale = useSale();
   const alone = useAlone();
   const closePage = useClosePage();
   const isSettled = useRef(false);
   useRouteClosed(() => {
-    if (!isSettled.current) restoreDates();
+    if (!isSettled.current) restoreDates(sale);
   });
 
   /** Of several changes, the first to be settled closes the page. */
@@ -67,7 +69,7 @@ export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Pro
       selectKivLagVo={selectKivLagVo}
       imgPrefix={productPictures}
       getQueryDeliveryInfo={changeShipment}
-      onDatesChange={keepDates}
+      onDatesChange={(kind, goods) => keepDates(kind, goods, sale)}
       onSureExpress={() => void confirm()}
     />
   );

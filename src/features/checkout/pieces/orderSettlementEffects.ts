@@ -5,8 +5,8 @@ import { getAddress } from '#/features/customer/shared/address/addressService';
 import { handleSampleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
 import { QUOTATIONS } from '#/features/order/shared/list/lists';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
-import { closeRoute } from '#/shell/closePage';
+import { Actions, idOf, pageOnTop } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import type { Effects } from '#/shell/store';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
 import type { FillInContent } from '../model/fillInEffects';
@@ -59,9 +59,15 @@ function showQuotations({ put }: Effects): void {
   Actions.push({ routeName: 'OrderList' });
 }
 
+/** Numbers the questions of all sales. */
 let asked = 0;
-/** The newest question that has been answered with a settlement. */
-let answered = 0;
+
+/** The page that waits for a settlement. Another sale may open one of the same name above it. */
+function waitingPage() {
+  const page = Actions.getCurrentRoutes().findLast(({ routeName }) => [SETTLEMENT, DELIVERY].includes(routeName));
+  const id = page ? idOf(page) : '';
+  return { isOnTop: () => pageOnTop() === id, close: pageCloser(id) };
+}
 
 interface Question {
   params: TradeRequest;
@@ -69,13 +75,15 @@ interface Question {
   address: CustomerAddress | null;
   /** Runs before the new settlement shows. */
   callBack?: () => void;
+  page?: ReturnType<typeof waitingPage>;
 }
 
-async function settle({ params, address, callBack }: Question, tools: Effects): Promise<void> {
+async function settle(question: Question, tools: Effects): Promise<void> {
+  const { params, address, callBack, page = waitingPage() } = question;
   const { put } = tools;
   const isOpen = sameSale(tools);
-  const page = Actions.has(DELIVERY) ? DELIVERY : SETTLEMENT;
   const number = ++asked;
+  const isOutdated = () => number < tools.select((s) => s.OrderSettlement.answered);
   const isClearance = params.businessType === businessTypeEnum.CLEARANCE;
   const request: TradeRequest = {
     ...params,
@@ -84,19 +92,19 @@ async function settle({ params, address, callBack }: Question, tools: Effects): 
     addressId: isClearance ? address?.addressId : null,
   };
   const answer = await covered(() => service.getCartByProtoType(request));
-  if (!isOpen() || number < answered) return;
+  if (!isOpen() || isOutdated()) return;
   const { success, data } = answer;
   if (!success || !data) {
     sayFailure(answer, 'prototypeSettlementQueryException');
-    const mayBeOrdered = isOrderUnsure(answer, tools) && getCurrentRouteName().at(-1) === page;
-    closeRoute(page);
+    const mayBeOrdered = isOrderUnsure(answer, tools) && page.isOnTop();
+    page.close();
     if (mayBeOrdered) showQuotations(tools);
     return;
   }
-  answered = number;
+  put({ type: 'OrderSettlement/setAnswered', answered: number });
   callBack?.();
   await put({ type: 'Distribution/initData', data });
-  if (!isOpen() || number < answered) return;
+  if (!isOpen() || isOutdated()) return;
   put({ type: 'OrderSettlement/setSettlementObj', settlementObj: data });
   put({ type: 'CustomersFilInOrders/setTotalPrice', totalPrice: data.superCartVo?.totalPrice ?? '' });
   put({ type: 'CustomersFilInOrders/setTotalNum', totalNum: data.superCartVo?.productNum ?? '' });
@@ -107,7 +115,7 @@ function goTo(address: CustomerAddress, { put }: Effects): void {
   put({ type: 'address/setUseAddress', address });
 }
 
-interface Load extends Omit<Question, 'address'> {
+interface Load extends Omit<Question, 'address' | 'page'> {
   /** It stays with the address of the request. */
   hasAddress?: boolean;
   /** Runs in every case. */
@@ -118,6 +126,7 @@ interface Load extends Omit<Question, 'address'> {
 export async function getOrdersettlement(load: Load, tools: Effects): Promise<void> {
   const { params, hasAddress = false, callBack, finishCallback } = load;
   const isOpen = sameSale(tools);
+  const page = waitingPage();
   try {
     await covered(async () => {
       const { success, data } = await addressBookOf(params.pin, tools);
@@ -128,7 +137,7 @@ export async function getOrdersettlement(load: Load, tools: Effects): Promise<vo
       const usual = userAddressList?.find((one) => one.addressDefault === true && one.effectiveFlag === true);
       if (usual && !hasAddress) goTo(usual, tools);
       const address = hasAddress ? (params.addressVO as CustomerAddress) : (usual ?? null);
-      await settle({ params, address, callBack }, tools);
+      await settle({ params, address, callBack, page }, tools);
     });
   } finally {
     finishCallback?.();

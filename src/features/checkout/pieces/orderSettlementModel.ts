@@ -21,6 +21,8 @@ interface PieceSaleState {
   isAnswerLost: boolean;
   /** Grows when a sale is closed: answers to an earlier one come too late. */
   visit: number;
+  /** The newest question that has been answered with a settlement. */
+  answered: number;
 }
 
 type State = PieceSaleState;
@@ -38,6 +40,7 @@ const initial: State = {
   orderCode: null,
   isAnswerLost: false,
   visit: 0,
+  answered: 0,
 };
 
 const keep = keeping<State>();
@@ -58,6 +61,7 @@ export const orderSettlement = defineModel({
     }),
     setOrderCode: keep('orderCode'),
     setAnswerLost: keep('isAnswerLost'),
+    setAnswered: keep('answered'),
     setAddressBook: (state: State, book: Pick<State, 'addAddressPermission' | 'userAddressList'>): State => ({
       ...state,
       addAddressPermission: book.addAddressPermission,

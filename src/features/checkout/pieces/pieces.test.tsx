@@ -6,9 +6,11 @@ import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import type { CommonState } from '#/features/session/shared/commonState';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
 import { AccountTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import { allDone } from '../model/operate';
 import DistributionView from './DistributionView';
 import OrderSettlementView from './OrderSettlementView';
@@ -328,6 +330,46 @@ it('an answer for the customer before changes nothing', async () => {
   expect(routes.at(-1)).toBe('OrderSettlement');
 });
 
+test.each<[string, object, PieceTrade | null, string[]]>([
+  ['shows', { data: trade }, trade, ['home', 'prototypeProductDetail', '1st', 'MessageCenter', '2nd']],
+  [
+    'closes',
+    { success: false, message: '这件商品已售出' },
+    null,
+    ['home', 'prototypeProductDetail', 'MessageCenter', '2nd'],
+  ],
+])('a piece whose answer comes after that of another one above it %s by itself', async (_, answer, shown, pages) => {
+  let arrive = () => {};
+  const late = new Promise<object>((done) => {
+    arrive = () => done(answer);
+  });
+  const replies = [late, { data: trade }];
+  const { routes, dispatch, getSale, getState, asked } = await open({
+    isLate: true,
+    answers: { [SETTLE]: () => replies.shift() ?? {} },
+  });
+  const keys = ['home', 'prototypeProductDetail', '1st', 'MessageCenter', '2nd'];
+  const router = Actions.action;
+  vi.spyOn(Actions, 'getCurrentRoutes').mockImplementation(() =>
+    routes.map((routeName, at) => ({ key: keys[at], routeName, params: {} })),
+  );
+  vi.spyOn(Actions, 'deleteRoutes').mockImplementation((start, count) => {
+    keys.splice(start, count);
+    router?.deleteRoutes(start, count);
+  });
+  await vi.waitFor(() => expect(asked(SETTLE)).toHaveLength(1));
+  const first = getSale();
+  interruptSale();
+  Actions.push({ routeName: 'MessageCenter' });
+  Actions.push({ routeName: 'OrderSettlement', props: { yjProductDTO: piece } });
+  await act(async () => dispatch({ type: 'OrderSettlement/getOrdersettlement', params: {} as never }));
+  arrive();
+  await settled();
+  expect(first.getState().OrderSettlement.settlementObj).toEqual(shown);
+  expect(getState().OrderSettlement.settlementObj).toEqual(trade);
+  expect(keys).toEqual(pages);
+});
+
 it('settles for another address, whose receipt goes there in Hong Kong', async () => {
   const { dispatch, asked, getState } = await open({ tenant: 'T4' });
   expect(asked(RECEIPT)).toEqual([]);
@@ -429,6 +471,23 @@ test('a refused delivery closes its page alone, and the days are those of the se
   page.unmount();
   await pause();
   expect(chosen()).toEqual(['2026-03-07']);
+});
+
+test('a delivery page that closes below another sale gives that one no days', async () => {
+  const app = freshApp();
+  await app.dispatch({ type: 'Distribution/initData', data: trade });
+  const own = app.getSale();
+  const before = own.getState().Distribution;
+  const page = render(
+    <SaleOfPage>
+      <DistributionView />
+    </SaleOfPage>,
+  );
+  app.dispatch({ type: 'Distribution/setSelectLag', selectLagVo: {} });
+  interruptSale();
+  page.unmount();
+  await settled();
+  expect([own.getState().Distribution, app.getState().Distribution.selectLagVo]).toEqual([before, null]);
 });
 
 test.each([

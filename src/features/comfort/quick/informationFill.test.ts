@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { beginComfortSale } from '#/features/session/shared/comfortSale';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 
 const DETAIL = 'app.sch.stagingBatch.detail';
 const ADDRESS = 'app.cart.address.queryAddress';
@@ -42,4 +44,26 @@ test("nothing of one customer's batch reaches the next one's sale", async () => 
   await app.load('b');
   expect(app.getState().SmartComfortInformationFill.informationFillDetail).toEqual({});
   expect(app.sale()).toMatchObject({ batchCode: 'next', isCanChangeAddress: true });
+});
+
+test('a batch that loads below another one shows, and so does that one', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((done) => {
+    arrive = done;
+  });
+  const app = serve({
+    [DETAIL]: ({ batchCode }: object & { batchCode: string }) => late.then(() => ({ data: { batchCode } })),
+  });
+  const below = app.getSale();
+  const loads = [app.load('b')];
+  interruptSale();
+  beginComfortSale({ salesScene: 'quickSales', customer: { pin: 'd', batchCode: 'above' } });
+  loads.push(app.load('above'));
+  await expect.poll(() => app.calls.filter(({ functionId }) => functionId === DETAIL).length).toBe(2);
+  arrive();
+  expect(await Promise.all(loads)).toMatchObject([{ batchCode: 'b' }, { batchCode: 'above' }]);
+  const shown = [below, app].map(
+    ({ getState }) => getState().SmartComfortInformationFill.informationFillDetail.batchCode,
+  );
+  expect(shown).toEqual(['b', 'above']);
 });

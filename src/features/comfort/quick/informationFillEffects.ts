@@ -5,7 +5,7 @@ import { getQRCode as loadCode } from '#/features/customer/shared/auth/authServi
 import { codePictureOf } from '#/features/customer/shared/auth/codePicture';
 import type { CodeRequest } from '#/features/customer/shared/auth/customerRecords';
 import { writeOnce } from '#/net/writeOnce';
-import { newestOnly } from '#/shell/newest';
+import { type Newest, newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import * as service from './batchService';
 import {
@@ -20,14 +20,21 @@ const TIME = 5000;
 /** Whose sale it is: what comes for another one changes nothing. */
 const batchOf = (select: Effects['select']): string => select((s) => s.SmartComfortHome.smartQuickPayInfo.batchCode);
 
-const details = newestOnly();
+/** By batch: another one may be loaded on a page above. */
+const details = new Map<string, Newest>();
+
+function beginDetail(batchCode: string): () => boolean {
+  const requests = details.get(batchCode) ?? newestOnly();
+  details.set(batchCode, requests);
+  return requests.begin();
+}
 
 /** Loads a batch, and then the address that it goes to. Tells whether the batch is there. */
 export async function getInvoiceQualification(
   { params }: { params: { batchCode: string } },
   { put, select }: Effects,
 ): Promise<BatchDetail | null> {
-  const isNewest = details.begin();
+  const isNewest = beginDetail(params.batchCode);
   const answer = await KivLoading.during(() => service.queryInteractionBatchDetail(params));
   if (!isNewest() || batchOf(select) !== params.batchCode) return null;
   if (!answer.success || !answer.data) {

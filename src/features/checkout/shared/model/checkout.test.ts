@@ -62,7 +62,7 @@ function serve(answers: Fresh['answers'], sale: Partial<CommonState> = {}) {
   const shopInfo = { storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' };
   app.dispatch({
     type: 'Common/updateState',
-    payload: { currentCpin: 'c', customerInfo: { pin: 'c' }, shopInfo, ...sale },
+    payload: { userInfo: { pin: 'guide' }, currentCpin: 'c', customerInfo: { pin: 'c' }, shopInfo, ...sale },
   });
   const asked = (functionId: string) =>
     app.calls.filter((call) => call.functionId === functionId).map((call) => call.params);
@@ -167,6 +167,16 @@ describe('a checkout that has closed', () => {
     arrive({});
     await next;
     expect(state()).toMatchObject({ orderCheck: { settleId: 'S1' }, checkAddress: office, remarks: '' });
+  });
+
+  it('asks the gateway for nothing once staff have signed out', async () => {
+    const { load, getSale, dispatch, calls } = serve({ [SETTLE]: { data: settlementOf() } });
+    await load();
+    const sale = getSale();
+    const before = calls.length;
+    await dispatch({ type: 'Common/clearCommonData' });
+    await sale.dispatch({ type: 'orderCheck/clearOrder', params });
+    expect([sale.getState().orderCheck.orderCheck, calls.slice(before)]).toEqual([null, []]);
   });
 });
 

@@ -1,7 +1,8 @@
 import { toast } from '#/components/dialog/KivToast';
 import { Quantity } from '#/components/form/Quantity';
 import { t } from '#/i18n/i18n';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import type { FoundProduct } from './basketModel';
 
 /** Pieces in one deposit. */
@@ -9,6 +10,8 @@ const MOST = 100;
 
 /** How many of a product are in the basket, which holds so many in all. */
 export function ProductQuantity({ product, minValue }: { product: FoundProduct; minValue?: number }) {
+  // What was typed may count only when another page has opened above.
+  const { dispatch } = useSale();
   const own = useSelect(
     ({ DepositSearchView }) =>
       DepositSearchView.productBasket.list.find(({ skuId }) => skuId === product.skuId)?.selectNum ?? 0,

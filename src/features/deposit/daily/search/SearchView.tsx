@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
 import { WordSearch } from '#/features/product/shared/search/WordSearch';
 import { Actions } from '#/shell/Actions';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { depositListGoodSearchPv, setDepositListGoodSearch } from '#/shell/tracks/deposits';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 
 /** Where the goods of a deposit are looked for. */
 export default function SearchView() {
   const [historyKey] = useState(() => `dailyDeposit_${getStore().getState().Common.userInfo.pin}`);
+  const { dispatch } = useSale();
   useEffect(() => depositListGoodSearchPv(), []);
   // The next customer, colleague or store finds nothing of this deposit.
   useRouteClosed(() => dispatch({ type: 'DepositSearchView/setStateInit' }));

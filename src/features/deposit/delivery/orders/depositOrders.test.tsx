@@ -131,6 +131,16 @@ test('a colleague has converted it first: the list says so, and nothing of the o
   expect(app.getState().DeliveryDedOrderManage.dedSubOrderList).toEqual([]);
 });
 
+test('the order on offer stays the same while a page above checks another one', async () => {
+  await openList({ initialMasterStatus: '18' });
+  await press('转销售');
+  const popup = within(await screen.findByRole('dialog'));
+  check = () => ({ data: { statusValid: true, childOrderList: [{ trialOrderCode: 'ZX9' }] } });
+  const payload = { orderId: '9' };
+  await act(async () => app.dispatch({ type: 'DeliveryDedOrderManage/checkTranslateSaleStatus', payload }));
+  expect(popup.getAllByRole('radio').map(({ textContent }) => textContent)).toEqual([expect.stringContaining('ZX21')]);
+});
+
 test.each([
   ['its own customer', { userPin: 'ben' }, 'ben'],
   ['nobody', {}, 'anna'],

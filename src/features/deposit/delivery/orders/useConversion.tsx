@@ -6,10 +6,11 @@ import type { MasterOrderDetail, MasterOrderRow } from '#/features/order/shared/
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { DedSubOrderPopup } from './DedSubOrderPopup';
+import type { DepositChild } from './depositSaleRecords';
 
 /** Of a list or a detail, which name the customer in their own way. */
 type ConvertibleOrder = Pick<MasterOrderRow, 'rootOrderId' | 'orderId'> &
@@ -20,7 +21,8 @@ export function useConversion(refresh: () => void) {
   const run = useAlone();
   const [reSaleFlag, setReSaleFlag] = useState(false);
   const [customerPin, setCustomerPin] = useState('');
-  const children = useSelect((state) => state.DeliveryDedOrderManage.dedSubOrderList);
+  /** As the model had them after the check of this page: one above may check another customer's order. */
+  const [orders, setOrders] = useState<readonly DepositChild[]>([]);
 
   const reSale = ({ rootOrderId, orderId, userPin, pin }: ConvertibleOrder) =>
     run(async () => {
@@ -32,6 +34,7 @@ export function useConversion(refresh: () => void) {
       const { statusValid, childOrderList } = answer?.data ?? {};
       if (answer?.success && statusValid && childOrderList?.length) {
         setCustomerPin(userPin || pin || '');
+        setOrders(getStore().getState().DeliveryDedOrderManage.dedSubOrderList);
         setReSaleFlag(true);
         return;
       }
@@ -55,7 +58,7 @@ export function useConversion(refresh: () => void) {
   const popup = (
     <DedSubOrderPopup
       visible={reSaleFlag}
-      orders={children}
+      orders={orders}
       onHide={() => setReSaleFlag(false)}
       onSubmit={({ trialOrderCode, userPin, isCommonPin }) =>
         convert({ trialOrderCode, userPin: userPin || customerPin, isCommonPin })
