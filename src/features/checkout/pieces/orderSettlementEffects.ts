@@ -23,8 +23,15 @@ import * as service from './pieceService';
 
 export { saveReceiptByAddress } from '../model/addressEffects';
 
-const SETTLEMENT = 'OrderSettlement';
-const DELIVERY = 'CQDistribution';
+/** The settlement and its delivery. */
+const PAGES = ['OrderSettlement', 'CQDistribution'];
+
+/** The page that waits for a settlement. Those of another sale may lie below or above it. */
+function waitingPage() {
+  const page = Actions.getCurrentRoutes().findLast(({ routeName }) => PAGES.includes(routeName));
+  const id = page ? idOf(page) : '';
+  return { isOnTop: () => pageOnTop() === id, close: pageCloser(id) };
+}
 
 /** Tells whether the sale that is open now is still open. */
 function sameSale({ select }: Effects): () => boolean {
@@ -62,28 +69,23 @@ function showQuotations({ put }: Effects): void {
 /** Numbers the questions of all sales. */
 let asked = 0;
 
-/** The page that waits for a settlement. Another sale may open one of the same name above it. */
-function waitingPage() {
-  const page = Actions.getCurrentRoutes().findLast(({ routeName }) => [SETTLEMENT, DELIVERY].includes(routeName));
-  const id = page ? idOf(page) : '';
-  return { isOnTop: () => pageOnTop() === id, close: pageCloser(id) };
-}
-
 interface Question {
   params: TradeRequest;
   /** Where the piece goes. */
   address: CustomerAddress | null;
+  /** It was settled before: without an answer, what was entered stays, and the order shows whether the piece is there. */
+  isRenewal?: boolean;
   /** Runs before the new settlement shows. */
   callBack?: () => void;
   page?: ReturnType<typeof waitingPage>;
 }
 
 async function settle(question: Question, tools: Effects): Promise<void> {
-  const { params, address, callBack, page = waitingPage() } = question;
-  const { put } = tools;
+  const { params, address, isRenewal, callBack, page = waitingPage() } = question;
+  const { put, select } = tools;
   const isOpen = sameSale(tools);
   const number = ++asked;
-  const isOutdated = () => number < tools.select((s) => s.OrderSettlement.answered);
+  const isLate = () => !isOpen() || number < select((s) => s.OrderSettlement.answered);
   const isClearance = params.businessType === businessTypeEnum.CLEARANCE;
   const request: TradeRequest = {
     ...params,
@@ -92,10 +94,11 @@ async function settle(question: Question, tools: Effects): Promise<void> {
     addressId: isClearance ? address?.addressId : null,
   };
   const answer = await covered(() => service.getCartByProtoType(request));
-  if (!isOpen() || isOutdated()) return;
+  if (isLate()) return;
   const { success, data } = answer;
   if (!success || !data) {
     sayFailure(answer, 'prototypeSettlementQueryException');
+    if (isRenewal && hasNoAnswer(answer)) return;
     const mayBeOrdered = isOrderUnsure(answer, tools) && page.isOnTop();
     page.close();
     if (mayBeOrdered) showQuotations(tools);
@@ -104,7 +107,7 @@ async function settle(question: Question, tools: Effects): Promise<void> {
   put({ type: 'OrderSettlement/setAnswered', answered: number });
   callBack?.();
   await put({ type: 'Distribution/initData', data });
-  if (!isOpen() || isOutdated()) return;
+  if (isLate()) return;
   put({ type: 'OrderSettlement/setSettlementObj', settlementObj: data });
   put({ type: 'CustomersFilInOrders/setTotalPrice', totalPrice: data.superCartVo?.totalPrice ?? '' });
   put({ type: 'CustomersFilInOrders/setTotalNum', totalNum: data.superCartVo?.productNum ?? '' });
@@ -115,7 +118,7 @@ function goTo(address: CustomerAddress, { put }: Effects): void {
   put({ type: 'address/setUseAddress', address });
 }
 
-interface Load extends Omit<Question, 'address' | 'page'> {
+interface Load extends Omit<Question, 'address' | 'page' | 'isRenewal'> {
   /** It stays with the address of the request. */
   hasAddress?: boolean;
   /** Runs in every case. */
@@ -157,7 +160,7 @@ export async function changeAddress(
 /** Settles the piece as it is, after another sale: whether it can still be had, and on which days. */
 export async function renewSettlement({ params }: Pick<Question, 'params'>, tools: Effects): Promise<void> {
   const address = tools.select((s) => s.OrderSettlement.settleAddress);
-  await covered(() => settle({ params, address }, tools));
+  await covered(() => settle({ params, address, isRenewal: true }, tools));
 }
 
 async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<string | null> {

@@ -141,7 +141,11 @@ async function open({ answers, sale, tenant = 'F0', addresses = [usual], isLate 
   } as Partial<CommonState>;
   app.dispatch({ type: 'Common/updateState', payload });
   const routes = playRouter('home', 'prototypeProductDetail', 'OrderSettlement');
-  const page = render(<OrderSettlementView yjProductDTO={piece} />);
+  const page = render(
+    <SaleOfPage>
+      <OrderSettlementView yjProductDTO={piece} />
+    </SaleOfPage>,
+  );
   if (!isLate) await settled();
   const asked = (id: string) => app.calls.filter((call) => call.functionId.includes(id)).map(({ params }) => params);
   const submit = async () => {
@@ -515,4 +519,27 @@ test.each([
   for (let step = 0; step < 3; step++) await pause();
   await press(screen.getByRole('button', { name }));
   expect(pressed.at(-1)).toBe(String(name).includes('发票') ? 'invoice' : 'receipt');
+});
+
+test('a refused piece closes its own page, not the delivery of another sale that waits below it', async () => {
+  const { routes, dispatch, leaveSale } = await openDelivery(() => ({ success: false, message: '这件商品已售出' }));
+  leaveSale();
+  Actions.push({ routeName: 'OrderSettlement', props: { yjProductDTO: piece } });
+  await act(() => dispatch({ type: 'OrderSettlement/getOrdersettlement', params: { pin: 'ben' } as never }));
+  expect(routes.slice(-2)).toEqual(['OrderSettlement', 'CQDistribution']);
+});
+
+it.each([
+  ['stays as it is when nobody can tell whether the piece can still be had', lost, 'OrderSettlement'],
+  ['closes when the piece was sold', () => ({ success: false, message: '这件商品已售出' }), 'prototypeProductDetail'],
+])('a settlement that comes back after another sale %s', async (_, answer, page) => {
+  const replies = [() => ({ data: trade }), answer];
+  const { routes, asked, leaveSale, resumeSale } = await open({
+    answers: { [SETTLE]: () => replies.shift()?.() ?? {} },
+  });
+  const sale = await act(async () => leaveSale());
+  act(() => resumeSale(sale));
+  await vi.waitFor(() => expect(asked(SETTLE)).toHaveLength(2));
+  await settled();
+  expect([routes.at(-1), toasts.length]).toEqual([page, 1]);
 });

@@ -130,7 +130,7 @@ export function usePieceSale(piece: PieceForSale) {
     onPressSalesReceipt(): void {
       if (!hasAddress()) return;
       const refresh = (receipt: ReceiptInvoice) => {
-        const invoiceInfo = { ...state().OrderSettlement.invoiceInfo, ...receipt };
+        const invoiceInfo = { ...getState().OrderSettlement.invoiceInfo, ...receipt };
         dispatch({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo });
       };
       openPage('SalesReceipt', { refresh });

@@ -2,8 +2,9 @@ import { ScrollView } from 'react-native';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { EmailInputCard, NameInputCard, PhoneInputCard } from './inputCards';
 import type { ReceiptField, SalesReceiptProps } from './receiptRecords';
 import { SubmitBar } from './SubmitBar';
@@ -11,6 +12,7 @@ import { useEditSalesReceiptViewModel } from './useEditSalesReceiptViewModel';
 
 /** To whom the customer's receipts are made out. */
 export default function EditSalesReceiptView(props: SalesReceiptProps) {
+  const { dispatch } = useSale();
   const pin = useSelect((state) => state.Common.currentCpin);
   // Plain personal data is not kept, and nobody wants to hear of a load that fails now.
   useRouteClosed(() => void dispatch({ type: 'EditSalesReceipt/initPage', payload: {} }));

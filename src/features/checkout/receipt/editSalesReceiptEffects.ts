@@ -11,9 +11,6 @@ import { DEFAULT_AREA_CODE, normalizePhoneCode } from './receiptRules';
 
 type Answered<T> = (answer: { success: true; data: T } | { success: false; message: string }) => void;
 
-/** The newest load. What comes for an earlier one may be another customer's. */
-let newest = Symbol();
-
 /** The walk-in customer (by `serving`) whose receipt was saved last. */
 let savedFor: object | undefined;
 
@@ -21,7 +18,6 @@ export async function initPage(
   { payload }: { payload: { autoFetchParams?: { customerPin: string } | null } },
   { put }: Effects,
 ): Promise<void> {
-  newest = Symbol();
   put({ type: 'EditSalesReceipt/resetState' });
   const { autoFetchParams } = payload;
   if (autoFetchParams) await put({ type: 'EditSalesReceipt/fetchReceiptInfo', payload: autoFetchParams });
@@ -69,9 +65,9 @@ export async function fetchReceiptInfo(
   tools: Effects,
 ): Promise<void> {
   const { put, select } = tools;
-  const own = Symbol();
-  newest = own;
-  const isWanted = () => newest === own;
+  const load = {};
+  put({ type: 'EditSalesReceipt/updateState', payload: { load } });
+  const isWanted = () => select((s) => s.EditSalesReceipt.load) === load;
   put({ type: 'EditSalesReceipt/setLoading', payload: true });
   const answer = await querySalesReceiptInfo(payload);
   if (!answer.success) {
@@ -100,9 +96,8 @@ export async function submitReceiptInfo(
   tools: Effects,
 ): Promise<void> {
   const { put, select } = tools;
-  const form = select((s) => s.EditSalesReceipt.receiptForm);
+  const { receiptForm: form, load } = select((s) => s.EditSalesReceipt);
   const { serving } = select((s) => s.Common);
-  const load = newest;
   put({ type: 'EditSalesReceipt/setSaving', payload: true });
   const answer = await covered(() => updateSalesReceiptInfo(payload));
   put({ type: 'EditSalesReceipt/setSaving', payload: false });
@@ -113,6 +108,7 @@ export async function submitReceiptInfo(
     return;
   }
   savedFor = serving;
-  if (newest === load) put({ type: 'EditSalesReceipt/setInitialSnapshot', payload: form });
+  if (select((s) => s.EditSalesReceipt.load) === load)
+    put({ type: 'EditSalesReceipt/setInitialSnapshot', payload: form });
   callback?.({ success: true, data: answer.data });
 }

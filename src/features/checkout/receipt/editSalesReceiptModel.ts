@@ -2,6 +2,8 @@ import { defineModel, later, mergeState } from '#/shell/store';
 import type { EncryptedReceipt, MaskedReceipt, ReceiptForm } from './receiptRecords';
 
 interface EditSalesReceiptState {
+  /** The newest load. What comes for an earlier one may be another customer's. */
+  load: object;
   loading: boolean;
   saving: boolean;
   hasFetched: boolean;
@@ -35,6 +37,7 @@ const createInitialMasked = (): MaskedReceipt => ({
 const createInitialEncrypt = (): EncryptedReceipt => ({ nameEncrypt: '', phoneEncrypt: '', emailEncrypt: '' });
 
 const createInitialState = (): State => ({
+  load: {},
   loading: false,
   saving: false,
   hasFetched: false,

@@ -4,6 +4,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import EditSalesReceiptView from './EditSalesReceiptView';
 import type { SalesReceipt } from './receiptRecords';
 
@@ -171,6 +172,34 @@ describe('the page', () => {
       [{ invoicePersonalName: '林子傑', taxPhone: '61230101', taxEmail: 'kit@mail.hk', areaCode: '0852' }],
     ]);
     expect([routes, toasts]).toEqual([['OrderSettlement'], ['已保存']]);
+  });
+
+  it('hands over what is saved while another sale is under way, whose own receipt comes all the same', async () => {
+    refresh.mockReset();
+    const saved = later();
+    const next = later();
+    const { dispatch, leaveSale, load, state } = serve({
+      [UPDATE]: saved.answer,
+      [QUERY]: ({ customerPin }: { customerPin: string }) => (customerPin === 'kit' ? next.answer() : { data: kept }),
+    });
+    dispatch({ type: 'Common/setServedCustomer', pin: 'karen', isPublicPin: false });
+    playRouter('OrderSettlement', 'SalesReceipt');
+    const { unmount } = render(
+      <SaleOfPage>
+        <EditSalesReceiptView refresh={refresh} />
+      </SaleOfPage>,
+    );
+    await pause();
+    type('姓名', '林子傑');
+    await press('保存');
+    act(() => void leaveSale());
+    const loaded = load('kit');
+    await act(async () => saved.arrive({}));
+    await vi.waitFor(() => expect(refresh.mock.lastCall?.[0]).toMatchObject({ invoicePersonalName: '林子傑' }));
+    unmount();
+    next.arrive({ data: { ...kept, code: 'R2' } });
+    await loaded;
+    expect(state()).toMatchObject({ loading: false, receiptForm: { code: 'R2' } });
   });
 
   test.each([

@@ -3,15 +3,14 @@ import { toast } from '#/components/dialog/KivToast';
 import { sameCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
-import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { covered } from '../model/operate';
 import type { SalesReceiptProps } from './receiptRecords';
 import { allowSkipSubmit, deriveAreaCode, hasReceiptChanged, normalizeCompareValue, problemOf } from './receiptRules';
 import { phoneCodeOf } from './useReceiptData';
-import { setFormValue } from './useReceiptForm';
 
 interface Submission extends SalesReceiptProps {
   /** The customer's. */
@@ -20,14 +19,15 @@ interface Submission extends SalesReceiptProps {
   isEmailCleared: boolean;
 }
 
-const receipt = () => getStore().getState().EditSalesReceipt;
-
 /** Checks and saves the receipt, hands it to whoever opened the page, and closes the page. */
 export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submission) {
+  const sale = useSale();
+  const { dispatch, getState } = sale;
+  const receipt = () => getState().EditSalesReceipt;
   const alone = useAlone();
   const isClosed = useIsClosed();
   const closePage = useClosePage();
-  const [isServed] = useState(sameCustomer);
+  const [isServed] = useState(() => sameCustomer(sale));
   /** The page shows, and still serves the same customer. */
   const isOpen = () => !isClosed.current && isServed();
   // Nobody leaves before the answer.
@@ -41,10 +41,11 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
     const { receiptForm: form, initialSnapshot: snapshot, maskedReceipt } = receipt();
     const areaCode = deriveAreaCode(receipt());
     if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return closePage();
-    const problem = problemOf(form, phoneCodeOf(getStore().getState()));
+    const problem = problemOf(form, phoneCodeOf(getState()));
     if (problem) return toast(t(problem));
     if (!pin) return toast(t('editSalesReceiptOperationFailed'));
-    if (normalizeCompareValue(form.phoneAreaCode) !== areaCode) setFormValue('phoneAreaCode', areaCode);
+    if (normalizeCompareValue(form.phoneAreaCode) !== areaCode)
+      dispatch({ type: 'EditSalesReceipt/setFormValue', payload: { field: 'phoneAreaCode', value: areaCode } });
     const name = normalizeCompareValue(form.customerName);
     const phone = normalizeCompareValue(form.phoneNumber);
     const email = normalizeCompareValue(form.email);

@@ -12,7 +12,7 @@ import type { ServiceResult } from '#/net/result';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { useReturn } from '#/shell/useReturn';
-import { useSale } from '#/shell/useSale';
+import { useSale, useSaleResumed } from '#/shell/useSale';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { covered } from '../../model/operate';
 import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
@@ -55,6 +55,8 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const state = () => ({ ...sale.getState(), orderCheck: checkoutOf(model, sale) });
   const showMade = terms?.showOrders ?? showOrders;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
+  // The answer would make an order for a sum that nobody has seen: the next press asks anew.
+  useSaleResumed(() => setPrompt((asked) => (asked?.name === 'drone' ? asked : undefined)));
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
 

@@ -4,9 +4,11 @@ import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
+import { pause, press } from '#/../tests/press';
 import { forgetCustomer, serveCustomer } from '#/features/session/shared/customer';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
 import { SaleOfPage } from '#/shell/SaleOfPage';
 import type { SettleRequest } from '../settlementRecords';
 import OrderCheckoutView from './OrderCheckoutView';
@@ -86,4 +88,45 @@ it('a checkout whose goods another sale has unticked says that the cart has chan
   act(() => resumeSale(sale));
   await screen.findByText(/^购物车已变化/);
   expect(screen.queryByText(/缺货/)).toBeNull();
+});
+
+it('asks once more before an order is made when another sale has come between', async () => {
+  let totalPayPrice = 100;
+  const skuBasicSpecialMap = { 1: { shipmentSelect: '0' } };
+  const { leaveSale, resumeSale, calls } = freshApp({
+    answers: {
+      'app.userInfo.getBasicInfoByPinWithMask': ({ pin }: { pin: string }) => ({ data: { pin } }),
+      'app.cart.address.queryAddress': { data: {} },
+      'app.cart.settle.getOrderCheck': () => ({
+        data: {
+          settleId: `S${totalPayPrice}`,
+          totalPayPrice,
+          shipmentTypeSet: [0],
+          skuBasicSpecialMap,
+          cartVO: { productInfos: [goodsOf('anna')] },
+        },
+      }),
+    },
+  });
+  Global.identityInfo = { ...Global.identityInfo, currTenant: 'T4' };
+  playRouter('Home', 'OrderCheckout');
+  serveCustomer({ pin: 'anna' });
+  render(
+    <SaleOfPage>
+      <OrderCheckoutView />
+      <OverlayHost />
+    </SaleOfPage>,
+  );
+  await screen.findByText('goods of anna');
+  await press('提交订单');
+  await screen.findByText(/^自提商品/);
+  const sale = await act(async () => leaveSale());
+  totalPayPrice = 120;
+  act(() => resumeSale(sale));
+  await vi.waitFor(() => expect(sale.getState().orderCheck.orderCheck?.totalPayPrice).toBe(120));
+  const confirm = screen.queryByText('确定');
+  if (confirm) await press(confirm);
+  for (let step = 0; step < 4; step++) await pause();
+  expect(calls.filter(({ functionId }) => functionId.includes('submitOrder'))).toEqual([]);
+  expect(screen.queryByText(/^自提商品/)).toBeNull();
 });
