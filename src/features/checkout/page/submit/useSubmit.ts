@@ -55,8 +55,12 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const state = () => ({ ...sale.getState(), orderCheck: checkoutOf(model, sale) });
   const showMade = terms?.showOrders ?? showOrders;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
-  // The answer would make an order for a sum that nobody has seen: the next press asks anew.
-  useSaleResumed(() => setPrompt((asked) => (asked?.name === 'drone' ? asked : undefined)));
+  /** How often another sale has come between. What was asked or pressed before would order for a sum that nobody has seen. */
+  const resumed = useRef(0);
+  useSaleResumed(() => {
+    resumed.current += 1;
+    setPrompt((asked) => (asked?.name === 'drone' ? asked : undefined));
+  });
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
 
@@ -103,11 +107,13 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     const selling = { businessType, from, ...right, powerInfoList: PowerInfo.powerInfoList, accountType };
     if (!checkSettlementSubmitPermission(selling)) return toast(t('noPermission'), 1500);
     const { visit } = orderCheck;
+    const pressed = resumed.current;
     const { settleId, serviceProtocolVersion } = made.current?.request ?? {};
     const isMade = settleId !== undefined && settleId === orderCheck.orderCheck?.settleId;
     if (!isMade && (!(await isQuickSaleReady()) || state().orderCheck.visit !== visit)) return undefined;
     if (!(await dispatch({ type: `${model}/isSettled` as const, params: request(), ...screen.refusalCallbacks })))
       return undefined;
+    if (pressed !== resumed.current) return toast(t('settlementRenewed'), 3000);
     // All questions have been answered.
     if (isMade) return continueSubmitCheck(serviceProtocolVersion);
     const { skuBasicSpecialMap, autoOutboundSwitch } = state().orderCheck.orderCheck ?? {};

@@ -10,6 +10,7 @@ import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { SaleOfPage } from '#/shell/SaleOfPage';
+import { getStore } from '#/shell/store';
 import type { SettleRequest } from '../settlementRecords';
 import OrderCheckoutView from './OrderCheckoutView';
 
@@ -90,22 +91,26 @@ it('a checkout whose goods another sale has unticked says that the cart has chan
   expect(screen.queryByText(/缺货/)).toBeNull();
 });
 
-it('asks once more before an order is made when another sale has come between', async () => {
+it.each(['question', 'press'])('a %s before another sale makes no order after it', async (last) => {
   let totalPayPrice = 100;
+  let answered: Promise<void> | undefined;
   const skuBasicSpecialMap = { 1: { shipmentSelect: '0' } };
   const { leaveSale, resumeSale, calls } = freshApp({
     answers: {
       'app.userInfo.getBasicInfoByPinWithMask': ({ pin }: { pin: string }) => ({ data: { pin } }),
       'app.cart.address.queryAddress': { data: {} },
-      'app.cart.settle.getOrderCheck': () => ({
-        data: {
-          settleId: `S${totalPayPrice}`,
-          totalPayPrice,
-          shipmentTypeSet: [0],
-          skuBasicSpecialMap,
-          cartVO: { productInfos: [goodsOf('anna')] },
-        },
-      }),
+      'app.cart.settle.getOrderCheck': async () => {
+        await answered;
+        return {
+          data: {
+            settleId: `S${totalPayPrice}`,
+            totalPayPrice,
+            shipmentTypeSet: [0],
+            skuBasicSpecialMap: last === 'question' ? skuBasicSpecialMap : {},
+            cartVO: { productInfos: [goodsOf('anna')] },
+          },
+        };
+      },
     },
   });
   Global.identityInfo = { ...Global.identityInfo, currTenant: 'T4' };
@@ -118,11 +123,20 @@ it('asks once more before an order is made when another sale has come between', 
     </SaleOfPage>,
   );
   await screen.findByText('goods of anna');
+  let arrive = () => {};
+  if (last === 'press') {
+    // Whatever is under way is waited for first.
+    answered = new Promise((done) => {
+      arrive = done;
+    });
+    void getStore().dispatch({ type: 'orderCheck/refreshOrderCheck', params: {} as SettleRequest });
+  }
   await press('提交订单');
-  await screen.findByText(/^自提商品/);
+  if (last === 'question') await screen.findByText(/^自提商品/);
   const sale = await act(async () => leaveSale());
   totalPayPrice = 120;
   act(() => resumeSale(sale));
+  arrive();
   await vi.waitFor(() => expect(sale.getState().orderCheck.orderCheck?.totalPayPrice).toBe(120));
   const confirm = screen.queryByText('确定');
   if (confirm) await press(confirm);
