@@ -8,8 +8,8 @@ import { quotationOfSettlement } from '../order/data/orderQuotations';
 
 beforeEach(() => void openStore());
 
-async function ask(functionId: string, params: object): Promise<Answer> {
-  const call = { functionId, pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+async function ask(functionId: string, params: object, tenant = 'F0'): Promise<Answer> {
+  const call = { functionId, pin: 'lin_xia', tenant, language: 'zh_CN' };
   return (await functions[functionId]?.(
     { userPin: 'lu_chen', settleType: 0, shopId: 1001, ...params },
     call,
@@ -29,4 +29,14 @@ it('takes the newest remark for an order that is asked for again, until it is su
   await ask('app.order.provisional.submit', { orderCode });
   await order('周二送货');
   expect(kept()).toBe('周日送货');
+});
+
+it("names a merchant's order after its goods, not after what lies in their box", async () => {
+  const visit = { userPin: 'cen_yang', shopId: 1301, addressVO: addressesOf('cen_yang')[0] };
+  const { settleId, popAppliancesMap } = (await ask('app.cart.settle.getOrderCheck', visit, 'T3')).data as Settlement;
+  await ask('app.cart.settle.submitOrder', { ...visit, settleId, invoiceDTO: {} }, 'T3');
+  const [seller] = Object.values(popAppliancesMap ?? {});
+  const lines = quotationOfSettlement(settleId)?.lines;
+  const ofMerchant = lines?.filter(({ merchant }) => merchant?.shopName === seller?.shopName);
+  expect(ofMerchant?.map(({ kind }) => kind)).toEqual(['goods', 'accessory', 'gift']);
 });

@@ -80,7 +80,7 @@ function linesOf({ popAppliancesMap, ...own }: Settlement): SoldLine[] {
       [...goods, ...ofMerchants].find(({ uuid }) => uuid === one.product.skuUuid),
     ),
   );
-  const lines = [...goods, ...extras, ...ofMerchants].map((line) =>
+  const lines = [...goods, ...ofMerchants, ...extras].map((line) =>
     line.kind === 'gift' ? { ...line, goodsUuid: goodsWith(line) } : line,
   );
   // A sale is named after its first line.

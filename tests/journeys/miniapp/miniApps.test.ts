@@ -28,6 +28,8 @@ it("an order in Hong Kong is paid with the code of the customer's phone", async 
 
 it('a counter chooses goods, turns them into an order of the customer, and takes the money', async () => {
   const page = await open('&as=cpos');
+  // Something is unread.
+  await page.getByRole('tab', { name: /^消息 \d+$/ }).waitFor();
   await inPage(page).getByRole('searchbox').fill('100202926');
   await expect.poll(() => inPage(page).getByRole('button', { name: /^增加/ }).count()).toBe(1);
   await pressInPage(page, /^增加/);

@@ -49,13 +49,14 @@ async function addressBookOf(pin: string, { select }: Effects): Promise<AddressB
   return (await getAddress({ pin })).data ?? {};
 }
 
+export const shortageOf = ({ cartVO, serviceChangeList, changedServiceList }: ChangedSettlement): Shortage => ({
+  unusableProducts: cartVO?.unusableProducts ?? [],
+  serviceChangeList: serviceChangeList ?? changedServiceList ?? [],
+});
+
 /** Says what can't be sold and what has changed. False when there is nothing to say. */
 export function tellShortage(settlement: ChangedSettlement, { callBack }: SettleCallbacks): boolean {
-  const { cartVO, serviceChangeList, changedServiceList } = settlement;
-  const shortage: Shortage = {
-    unusableProducts: cartVO?.unusableProducts ?? [],
-    serviceChangeList: serviceChangeList ?? changedServiceList ?? [],
-  };
+  const shortage = shortageOf(settlement);
   const isShort = shortage.unusableProducts.length > 0 || shortage.serviceChangeList.length > 0;
   if (isShort) callBack?.(shortage);
   return isShort;

@@ -100,6 +100,21 @@ test('what is marked in an open popup stays so while there is the same to choose
   expect(checkout()).toMatchObject({ selectCoupon: marked, orderCheck: offered });
 });
 
+test('staff are asked about goods that are short only once', async () => {
+  const short = (...ids: string[]) => ({
+    ...basis,
+    cartVO: { unusableProducts: ids.map((skuId) => ({ skuId, type: 5 })) },
+  });
+  const answers = [short('8'), short('8'), short('8', '9')].map((data) => () => ({ data }));
+  const { renewed, dispatch } = comeBack(short('8'), ...answers);
+  await renewed;
+  const callBack = vi.fn();
+  await dispatch({ type: 'orderCheck/renewOrderCheck', params, callBack });
+  expect(callBack).not.toHaveBeenCalled();
+  await dispatch({ type: 'orderCheck/renewOrderCheck', params, callBack });
+  expect(callBack).toHaveBeenCalledWith(expect.objectContaining(short('8', '9').cartVO));
+});
+
 test('no order is made of a checkout whose renewal got lost', async () => {
   const lose = () => {
     throw new Error('lost');

@@ -7,7 +7,7 @@ import type { Effects } from '#/shell/store';
 import type { ChosenDelivery } from '../deliveryRecords';
 import type { Settlement } from '../shared/settlementRecords';
 import { choicesOf, type EditedChoices } from './choices';
-import { gatewayCleared, type SettleCallbacks, tellShortage } from './loadEffects';
+import { gatewayCleared, type SettleCallbacks, shortageOf, tellShortage } from './loadEffects';
 import { covered, sameCheckout } from './operate';
 import { type Reload, refreshOrderCheck } from './settlementEffects';
 
@@ -107,8 +107,11 @@ export async function renewOrderCheck(
   if (address && params.settleType !== orderTypeEnum.deliveryDepositTransfer)
     void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId: handleLocationId(address) });
   const gone = goneFrom(now, before);
+  // Staff have gone on without what was short before.
+  const isShortOfMore = JSON.stringify(shortageOf(now)) !== JSON.stringify(shortageOf(before));
+  const isTold = isShortOfMore && tellShortage(now, renewal);
   // Another sale to the same customer has changed their cart.
-  if (!tellShortage(now, renewal) && goodsOf(now) !== goodsOf(before)) gone.unshift('product');
+  if (!isTold && goodsOf(now) !== goodsOf(before)) gone.unshift('product');
   if (gone.length && tools.isStillOnTop())
     KivDialog.showCommonOnlyConfirm({
       content: t('choicesGone', { names: gone.map((name) => t(name)).join(t('partsSeparator')) }),

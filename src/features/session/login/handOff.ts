@@ -19,6 +19,8 @@ async function openNewHome({ put }: Effects): Promise<void> {
     AppLog.i('jumpHomeView', '仅有cpos菜单，跳转cpos主页');
     Actions.resetTo({ routeName: homePageEnum.CPOS });
     void put({ type: 'messageCenter/getLocalPushData' });
+    // The bar at the foot shows how many are unread.
+    void put({ type: 'messageCenter/jumpToHomeHandle' });
     return;
   }
   AppLog.i('jumpHomeView', '新首页，跳过身份选择');

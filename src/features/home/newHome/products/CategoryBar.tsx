@@ -23,6 +23,7 @@ export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: P
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.strip}>
       <View style={[s.bar, hasLongNames() && s.high]}>
         {categories.map((category) => {
+          const name = category.categoryName ?? '';
           const isActive = category.categoryId === activeCategoryId;
           return (
             <KivTouchableOpacity
@@ -36,7 +37,7 @@ export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: P
               <View style={s.circle}>
                 <VexaImage source={{ uri: category.categoryIcon }} style={s.picture} />
               </View>
-              <MenuName name={category.categoryName ?? ''} style={[s.name, isActive && s.active]} />
+              <MenuName name={name} style={[s.name, name.includes(' ') && s.apart, isActive && s.active]} />
             </KivTouchableOpacity>
           );
         })}
@@ -77,6 +78,8 @@ const useStyles = makeStyles((c) => ({
   },
   picture: { width: 32, height: 32, backgroundColor: c.card },
   name: { fontWeight: '400' },
+  // Two names of several words would read as one.
+  apart: { paddingHorizontal: 4 },
   active: { fontWeight: '600', color: c.deep },
   waitingName: { width: 40, height: 12, marginTop: 3 },
 }));
