@@ -102,6 +102,8 @@ describe('at the start', () => {
     await dispatch({ type: 'login/initApp' });
     expect(await screen.findByText(text)).toBeTruthy();
     await act(async () => fireEvent.click(screen.getByRole('button', { name: button })));
+    // A press counts a moment later: it would close what the next test shows.
+    await vi.waitFor(() => expect(screen.queryByRole('button', { name: button })).toBeNull());
     await settled(route);
     expect(KivLoading.isLoading()).toBe(false);
   });

@@ -110,7 +110,7 @@ export function Goods({ product, suit, isFixed, marks, gaps, onDelete, children 
         </View>
         {canSwap ? (
           <Chip
-            label={`${t('changeSku')} ${attribute ?? ''}`}
+            label={attribute ? t('changeSku') : undefined}
             text={attribute || t('changeSku')}
             onPress={() => operations.openSheet({ name: 'sku', id: product.id })}
           />

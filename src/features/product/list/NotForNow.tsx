@@ -7,7 +7,7 @@ import { t } from '#/i18n/i18n';
 export function NotForNow({ name, onPress }: { name?: string; onPress: () => void }) {
   const s = useStyles();
   return (
-    <RowTouchable aria-label={[name, t('notForNow') + t('sales')].join(' ')} style={s.cover} onPress={onPress}>
+    <RowTouchable aria-label={[name, t('notForSale')].join(' ')} style={s.cover} onPress={onPress}>
       <View style={s.badge}>
         <Text style={s.badgeWord}>{t('notForNow')}</Text>
         <Text style={s.badgeWord}>{t('sales')}</Text>

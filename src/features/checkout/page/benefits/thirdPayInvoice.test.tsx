@@ -3,13 +3,14 @@ import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
+import { oneAtATime } from '#/shell/useAlone';
 import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
 import { useThirdPay } from './useThirdPay';
 
 const ordinary = { invoiceType: 0, invoiceTitle: 0 };
 
 const page = {
-  alone: (work: () => unknown) => work(),
+  alone: oneAtATime(),
   request: () => ({ settleType: 0, userPin: 'anna' }),
   settleType: 0,
 } as unknown as CheckoutScreen;
@@ -66,7 +67,9 @@ it.each([
   render(<OverlayHost />);
   const hide = vi.fn();
   const { result } = renderHook(() => useThirdPay(page, { choices: {}, choose: vi.fn() } as never, page.request, hide));
-  await result.current.onSureThirdPayNew([{ mainActivityCode: 'M' }]);
+  const thirdPayInfoVo = { availableMainActivityVoList: [{ mainActivityCode: 'M' }] };
+  dispatch({ type: 'orderCheck/setThirdPayInfoVo', thirdPayInfoVo });
+  await result.current.onSureThirdPayNew();
   await vi.waitFor(() => expect(getState().orderCheck.invoiceInfo).toMatchObject(invoice));
   expect(hide).toHaveBeenCalledOnce();
   const question = '所选支付优惠只能开增值税专用发票，请顾客先开通资质，或更换支付优惠';
@@ -75,4 +78,32 @@ it.each([
     await press('确定');
   }
   expect(screen.queryByText(question)).toBeNull();
+});
+
+it('a confirmation that comes while the last choice is checked saves what the check has granted', async () => {
+  const offered = (selected: boolean) => {
+    const activityVoList = [{ activityCode: 'A', ladderList: [{ id: 1, selected }] }];
+    return {
+      availableMainActivityVoList: [
+        { mainActivityCode: 'M', groupActivityVoList: [{ groupActivityCode: 'G', activityVoList }] },
+      ],
+    };
+  };
+  const { dispatch, calls } = freshApp({
+    answers: {
+      'app.cart.settle.tppAct.check': { data: offered(true) },
+      'app.cart.settle.tppAct.submit': { data: { thirdPayDiscount: 0 } },
+      'app.cart.settle.getOrderCheck': { data: { settleId: 'S1' } },
+    },
+  });
+  dispatch({ type: 'Common/updateState', payload: { currentCpin: 'anna', customerInfo: { pin: 'anna' } } });
+  dispatch({ type: 'orderCheck/setThirdPayInfoVo', thirdPayInfoVo: offered(false) });
+  const hide = vi.fn();
+  const { result } = renderHook(() => useThirdPay(page, { choices: {}, choose: vi.fn() } as never, page.request, hide));
+  const { onSelectThirdPayNew, onSureThirdPayNew } = result.current;
+  await Promise.all([onSelectThirdPayNew({ mainActivityList: [] }), onSureThirdPayNew()]);
+  expect(calls.find(({ functionId }) => functionId === 'app.cart.settle.tppAct.submit')?.params).toMatchObject({
+    activityList: [{ mainActivityCode: 'M', groupActivityCode: 'G', activityCode: 'A', ladderList: [{ id: '1' }] }],
+  });
+  expect(hide).toHaveBeenCalledOnce();
 });

@@ -5,6 +5,7 @@ import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
 import { useSale } from '#/shell/useSale';
+import { updateTreeSelection } from '../../popups/benefits/thirdPayTree';
 import { checkoutOf, useCheckout } from '../../shared/page/useCheckout';
 import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
 import type { InvoiceInfo, Settlement, SettleRequest } from '../../shared/settlementRecords';
@@ -178,9 +179,11 @@ export function useThirdPay(
         return dispatch({ type: `${model}/checkThirdPay` as const, params });
       }),
 
-    onSureThirdPayNew: (activities: readonly MainActivity[]) =>
-      alone(async () => {
+    onSureThirdPayNew: () =>
+      alone.afterwards(async () => {
         logOperation(EVENT);
+        // As the last check has left them: the popup may still have shown those before.
+        const activities = updateTreeSelection(checkout().thirdPayInfoVo?.availableMainActivityVoList ?? []);
         if (!activities.length) return hide();
         const chosen = activities.find(isSelected);
         logChoice(`${EVENT}-选中的三方活动`, chosen);
