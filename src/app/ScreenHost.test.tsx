@@ -5,8 +5,14 @@ import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivDialog } from '#/components/dialog/KivDialog';
+import { GoodsSaleProvider, normalSale } from '#/features/product/shared/goodsSale';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { i18n } from '#/i18n/i18n';
+import { OverlayHost } from '#/kit/Portal';
+import { VexaDialog } from '#/kit/VexaDialog';
 import { type Screen, screen } from '#/shell/feature';
+import { useSelect } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { ScreenHost } from './ScreenHost';
 
 let drawn = 0;
@@ -79,4 +85,34 @@ it('takes the questions of a screen away while another lies above it, and brings
   expect(page.queryByText('取消此订单？')).toBeNull();
   turn(true);
   page.getByText('取消此订单？');
+});
+
+function Choice() {
+  const { dispatch } = useSale();
+  const businessType = useSelect((state) => state.Common.businessType);
+  return (
+    <Text onPress={() => dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales' })}>
+      {`sale: ${businessType}`}
+    </Text>
+  );
+}
+const Choosing = () => (
+  <GoodsSaleProvider sale={normalSale}>
+    <VexaDialog show>
+      <Choice />
+    </VexaDialog>
+  </GoodsSaleProvider>
+);
+
+it('a sheet goes on with the sale of its screen, also when a notice has begun another one', async () => {
+  const app = freshApp();
+  render(<OverlayHost />);
+  await show(
+    'Goods',
+    screen(async () => ({ default: Choosing })),
+  );
+  act(() => interruptSale());
+  fireEvent.click(page.getByText(/^sale/));
+  page.getByText('sale: publicSales');
+  expect(app.getState().Common.businessType).toBe('');
 });

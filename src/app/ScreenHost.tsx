@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useContext, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { ErrorState } from '#/components/list/ListEmptyImage';
 import { PlaceholderRows } from '#/components/list/Placeholder';
@@ -6,10 +6,12 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { useIsOnTop } from '#/components/page/PageOverlay';
 import { makeStyles, useColors } from '#/components/styles';
 import { hasAllTexts, t, textsAreThere, useLanguage } from '#/i18n/i18n';
+import { OverlayFrame } from '#/kit/Portal';
 import { PageOnTop } from '#/kit/pageOnTop';
 import { Actions } from '#/shell/Actions';
 import type { Screen } from '#/shell/feature';
 import { SaleOfPage } from '#/shell/SaleOfPage';
+import { PageSale, type Sale } from '#/shell/store';
 import { ErrorBoundary } from './ErrorBoundary';
 import { reloadPage } from './reloadPage';
 
@@ -46,6 +48,19 @@ function PageLevel({ children }: { children: ReactNode }) {
   return <PageOnTop value={useIsOnTop()}>{children}</PageOnTop>;
 }
 
+const framedBy = (sale?: Sale) => (overlay: ReactNode) => (
+  <PageSale value={sale}>
+    <OverlaysOfSale>{overlay}</OverlaysOfSale>
+  </PageSale>
+);
+
+/** The screen's sheets and dialogs are drawn elsewhere, and belong to its sale all the same. */
+function OverlaysOfSale({ children }: { children: ReactNode }) {
+  const sale = useContext(PageSale);
+  const frame = useMemo(() => framedBy(sale), [sale]);
+  return <OverlayFrame value={frame}>{children}</OverlayFrame>;
+}
+
 /** Draws the screen of a route: loads its code, catches its errors, draws it anew in another language. */
 export function ScreenHost({ name, screen, params }: Props) {
   const currentLanguage = useLanguage();
@@ -64,7 +79,9 @@ export function ScreenHost({ name, screen, params }: Props) {
     <SaleOfPage>
       <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
         <PageLevel>
-          <LoadedScreen screen={screen} params={params} />
+          <OverlaysOfSale>
+            <LoadedScreen screen={screen} params={params} />
+          </OverlaysOfSale>
         </PageLevel>
       </ErrorBoundary>
     </SaleOfPage>

@@ -4,6 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
 import CarrierApproval from './carrier/ApprovalDetails';
 import { FiledPhotos } from './carrier/FiledPhotos';
@@ -12,7 +13,7 @@ import Result from './carrier/Result';
 import EducationApproval from './education/ApprovalDetails';
 import { toggled } from './education/basket';
 import { newDraft } from './education/draft';
-import { beginApplication, noteFiled, toApplyList } from './education/newApplication';
+import { beginApplication, toApplyList } from './education/newApplication';
 import SubmitApply from './education/SubmitApply';
 
 let toasts: string[];
@@ -99,13 +100,25 @@ test('five products at most, each once; one that is taken out makes room', () =>
   expect(toggled(less, sixth)?.map(({ skuId }) => skuId)).toEqual(['1', '3', '4', '5', '6']);
 });
 
-test('the customer who is served applies at once, but only once', () => {
+test('the customer who is served applies at once, but only once, also when a notice comes before the answer', async () => {
   const routes = playRouter('AppleEduDiscountsProductList', 'AppleEduDiscountsApplyList');
-  const { dispatch } = freshApp();
+  let file = () => {};
+  const filed = new Promise<object>((done) => {
+    file = () => done({});
+  });
+  const { dispatch, calls, getSale, resumeSale } = freshApp({ answers: { [apply]: filed } });
   dispatch({ type: 'Common/updateState', payload: { shopInfo: { id: 1001 }, currentCpin: 'su_wan', serving: {} } });
   beginApplication();
   expect(routes).toEqual(['AppleEduDiscountsProductList', 'AppleEduDiscountsApplyProductList']);
-  noteFiled();
+  render(<SubmitApply customerPin="su_wan" productList={[]} draft={W1()} />);
+  fireEvent.change(screen.getByRole('textbox', { name: '顾客姓名' }), { target: { value: '苏晚' } });
+  await submit();
+  await vi.waitFor(() => expect(calls.some(({ functionId }) => functionId === apply)).toBe(true));
+  const own = getSale();
+  interruptSale();
+  await act(async () => file());
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('AppleEduDiscountsResult'));
+  resumeSale(own);
   beginApplication();
   expect(routes.at(-1)).toBe('CustomerAuth');
 });

@@ -8,9 +8,13 @@ interface OldToNewState extends RecycleState, StockState {}
 type State = OldToNewState;
 const keep = keeping<State>();
 
+const { renewGpsData: _, ...chosen } = { ...recycleState, ...stockState };
+
 /** Trades an old product in for a new one. What can be sold from stock lies here, too. */
 export const oldToNew = defineModel({
   namespace: 'oldToNew',
+  // The store's own region is everybody's.
+  ofSale: Object.keys(chosen),
   state: { ...recycleState, ...stockState } as State,
   effects: later(() => import('./recycleEffects')),
   reducers: {

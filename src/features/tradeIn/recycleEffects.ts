@@ -3,34 +3,36 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { ALL, codesOf, isIncomplete, ORDERS } from './orders/orderTabs';
 import { recycleRegion } from './recycleState';
+import type { OldClass, RecycleActivity } from './shared/tradeInRecords';
 import * as service from './tradeInService';
 
 const TOP_CLASSES = -1;
-const classRequests = newestOnly();
-const activityRequests = newestOnly();
 
 /** Asks what can be handed in in the region of now. */
 export async function GetClass(_: object, { put, select }: Effects): Promise<void> {
   const { loading, complete, error } = ListLoadingStateEnum;
-  const isNewest = classRequests.begin();
   const { cityRegionCode: regionCodeApp } = select(recycleRegion);
-  put({ type: 'oldToNew/setClassInfo', classInfo: [], classLoading: regionCodeApp ? loading : complete });
+  // Stands there until another question or region takes its place.
+  const awaited: readonly OldClass[] = [];
+  put({ type: 'oldToNew/setClassInfo', classInfo: awaited, classLoading: regionCodeApp ? loading : complete });
   if (!regionCodeApp) return;
   const { success, data } = await service.getClassInfo({ parentCode: TOP_CLASSES, regionCodeApp });
-  if (isNewest())
+  if (select((s) => s.oldToNew.classInfo) === awaited)
     put({ type: 'oldToNew/setClassInfo', classInfo: data ?? [], classLoading: success ? complete : error });
 }
 
 /** Asks what a store gives on top for those who trade in. */
-export async function GetRecycleActivities({ storeCode }: { storeCode?: number }, { put }: Effects): Promise<void> {
-  const isNewest = activityRequests.begin();
-  put({ type: 'oldToNew/setOldToNewActivities', oldToNewActivities: [] });
+export async function GetRecycleActivities(
+  { storeCode }: { storeCode?: number },
+  { put, select }: Effects,
+): Promise<void> {
+  const awaited: readonly RecycleActivity[] = [];
+  put({ type: 'oldToNew/setOldToNewActivities', oldToNewActivities: awaited });
   const answer = await service.getRecycleActivities({ storeCode });
-  if (!isNewest()) return;
+  if (select((s) => s.oldToNew.oldToNewActivities) !== awaited) return;
   if (answer.success) put({ type: 'oldToNew/setOldToNewActivities', oldToNewActivities: answer.data ?? [] });
   else sayFailure(answer, 'activityQueryFailed');
 }

@@ -5,6 +5,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { CustomerAuthRequest } from '#/features/customer/shared/openCustomerAuth';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
 import { HighLightText } from './activities/HighLightText';
 import ChooseOldProductView from './choice/ChooseOldProductView';
@@ -49,6 +50,23 @@ it('shows the classes of the city that was asked about last', async () => {
   await classes.come(0);
   await Promise.all(both);
   expect(getState().oldToNew.classInfo).toEqual([{ code: '2', name: '2' }]);
+});
+
+it('the classes below another sale come, though that one asks for its own meanwhile', async () => {
+  const classes = held(({ regionCodeApp: code }: { regionCodeApp: string }) => ({ data: [{ code, name: code }] }));
+  const app = start({ [CLASSES]: classes.answer });
+  app.dispatch({ type: 'oldToNew/setRenewGpsData', renewGpsData: region('1') });
+  const below = app.getSale();
+  const first = app.dispatch({ type: 'oldToNew/GetClass' });
+  interruptSale();
+  app.dispatch({ type: 'oldToNew/setPickedRegion', pickedRegion: region('2') });
+  const both = [first, app.dispatch({ type: 'oldToNew/GetClass' })];
+  await vi.waitFor(() => expect(classes.waiting).toHaveLength(2));
+  await classes.come(1);
+  await classes.come(0);
+  await Promise.all(both);
+  const shown = [below, app].map(({ getState }) => getState().oldToNew.classInfo[0]?.code);
+  expect(shown).toEqual(['1', '2']);
 });
 
 const shop = {

@@ -1,13 +1,12 @@
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore } from '#/shell/store';
 import { chosenLines } from '../goods/chosenLines';
 import type { PlanLine } from './deliveryRecords';
 
 /** What is chosen for the next order to the warehouse. */
 export const orderLines = chosenLines<PlanLine>({
-  read: () => getStore().getState().InternalDelivery.cart,
-  put: (cart) => dispatch({ type: 'InternalDelivery/setCart', cart }),
+  read: ({ InternalDelivery }) => InternalDelivery.cart,
+  put: (cart, { dispatch }) => dispatch({ type: 'InternalDelivery/setCart', cart }),
   keyOf: ({ id }) => id,
 });
 

@@ -1,23 +1,33 @@
 import { keptWithWorkplace } from '#/features/home/shared/workplace';
+import { getStore, type RootState, type Sale } from '#/shell/store';
 
 interface Kept<L> {
-  read: () => readonly L[];
-  put: (lines: readonly L[]) => void;
+  read: (state: RootState) => readonly L[];
+  put: (lines: readonly L[], sale: Sale) => void;
   keyOf: (line: L) => string;
 }
 
 /** The goods of an application that is being filled in. The next colleague, or another store, begins with none. */
 export function chosenLines<L>({ read, put, keyOf }: Kept<L>) {
-  const clear = () => put([]);
-  const keepOwn = keptWithWorkplace(clear);
+  const linesOf = ({ getState }: Sale) => read(getState());
+  const clear = (sale: Sale = getStore()) => put([], sale);
+  const keepOwn = keptWithWorkplace(() => {
+    clear();
+    for (const { sale } of getStore().getState().Common.waitingSales) clear(sale);
+  });
   return {
-    read,
+    read: () => linesOf(getStore()),
     clear,
     /** Puts goods at the end, in place of what was chosen of them. */
     add(line: L): void {
       keepOwn();
-      put([...read().filter((other) => keyOf(other) !== keyOf(line)), line]);
+      put([...linesOf(getStore()).filter((other) => keyOf(other) !== keyOf(line)), line], getStore());
     },
-    remove: (lines: readonly L[]): void => put(read().filter((line) => !lines.includes(line))),
+    /** An answer may come when another application is under way above: it names the sale in which it was asked for. */
+    remove: (lines: readonly L[], sale: Sale = getStore()): void =>
+      put(
+        linesOf(sale).filter((line) => !lines.includes(line)),
+        sale,
+      ),
   };
 }

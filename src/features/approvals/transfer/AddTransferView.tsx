@@ -10,10 +10,11 @@ import { PageFoot } from '#/components/page/PageFoot';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { getStore, useSelect } from '#/shell/store';
+import { getStore, type Sale, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { fileGoods } from '../goods/fileGoods';
 import { scanGoods } from '../goods/scanGoods';
 import { withShop } from '../goods/withShop';
@@ -25,7 +26,7 @@ import type { ApplyLine } from './transferRecords';
 import { saveStkMove } from './transferService';
 
 /** Files the lines, and takes just these out of the list. */
-async function submit(lines: readonly ApplyLine[]): Promise<void> {
+async function submit(lines: readonly ApplyLine[], sale: Sale): Promise<void> {
   const [first] = lines;
   if (!first) return;
   const { transferType } = first;
@@ -36,7 +37,7 @@ async function submit(lines: readonly ApplyLine[]): Promise<void> {
       withShop(({ id: whid }) => saveStkMove({ tenantId, whid, transferType, stkMoveDetailInsDtsDTOList: lines })),
     routeKey: 'TransferApplication',
     pages: APPLICATION_PAGES,
-    onFiled: () => applyLines.remove(lines),
+    onFiled: () => applyLines.remove(lines, sale),
   });
 }
 
@@ -48,10 +49,11 @@ export default function AddTransferView() {
   /** A search ends with the next change of the list. */
   const [search, setSearch] = useState<{ id: number; key: string; cart: readonly ApplyLine[] }>();
   const isShowApply = search?.cart !== cart;
+  const sale = useSale();
   const alone = useAlone();
   // Each product brings another page like this one, above the last.
   useRouteClosed(() => {
-    if (!Actions.has('AddTransfer')) applyLines.clear();
+    if (!Actions.has('AddTransfer')) applyLines.clear(sale);
   });
   // Another product was added meanwhile: what was looked for here is done.
   useReturn(() => {
@@ -93,7 +95,7 @@ export default function AddTransferView() {
             kind="main"
             title={t('submit')}
             contentContainerStyle={s.submit}
-            onPress={() => void alone(() => submit(cart))}
+            onPress={() => void alone(() => submit(cart, sale))}
           />
         </PageFoot>
       )}

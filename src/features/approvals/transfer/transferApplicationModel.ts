@@ -16,6 +16,7 @@ const keep = keeping<TransferApplicationState>();
 /** Goods that move between stores, warehouses and suppliers. */
 export const transferApplication = defineModel({
   namespace: 'TransferApplication',
+  ofSale: ['cart'],
   state,
   effects: later(() => import('./transferApplicationEffects')),
   reducers: {

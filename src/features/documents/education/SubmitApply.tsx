@@ -55,7 +55,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
   async function submit(): Promise<void> {
     if (!customerName.trim()) return toast(t('enterCustomerName'), 2000);
     if (!appleNum.trim()) return toast(t('enterEduDiscountOrderNumber'), 2000);
-    const { userInfo, shopInfo } = getStore().getState().Common;
+    const { userInfo, shopInfo, serving } = getStore().getState().Common;
     const outcome = formResult();
     const form: ApplicationForm = draft.numbered({
       appleNum,
@@ -79,7 +79,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
     });
     if (!result) return;
     if (!result.success) return sayFailure(result, 'requestFailed', 2000);
-    noteFiled();
+    noteFiled(serving);
     outcome.above({ routeName: 'AppleEduDiscountsResult', props: { result } }, t('submitSuccess'), 2000);
   }
   return (

@@ -20,8 +20,9 @@ export const beginApplication = (): void =>
     Actions.replace({ routeName: 'AppleEduDiscountsApplyProductList', props: { customerPin } }),
   );
 
-export function noteFiled(): void {
-  filedFor = getStore().getState().Common.serving;
+/** `customer` is whoever was served when it was sent: a notice may have begun another sale before the answer. */
+export function noteFiled(customer: object): void {
+  filedFor = customer;
 }
 
 /** Shows the applications anew. Where products took the list's place, a new one takes theirs. */

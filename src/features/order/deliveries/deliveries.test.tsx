@@ -6,9 +6,11 @@ import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { AddressFormProps } from '#/features/customer/address/form/useAddressForm';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { Global } from '#/shell/Global';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import type { MasterOrderDetail } from '../shared/orderRecords';
 import OrderDistribute from './courier/OrderDistribute';
 import OrderDistributeDetailView from './courier/OrderDistributeDetailView';
@@ -212,6 +214,35 @@ test("a courier's page shows its own order only, also when that can't be loaded"
   await press('重新加载');
   await screen.findByText('延安路 1 号');
   expect(screen.queryByText('取消配送')).toBeNull();
+});
+
+test("a courier's page keeps its own order while a page above shows another one", async () => {
+  answers[INFO] = { data: { receiverAddress: '延安路 1 号' } };
+  render(<OrderDistributeDetailView orderDetail={masterOrderDetail} />);
+  await screen.findByText('延安路 1 号');
+  answers[INFO] = { data: { receiverAddress: '别人的地址' } };
+  await act(async () => app.dispatch({ type: 'OrderManage/getDeliveryInfo', payload: { orderNum: '8' } }));
+  expect(screen.queryByText('别人的地址')).toBeNull();
+});
+
+test("an order's receiver comes though a notice interrupts, and goes without the address of the sale above", async () => {
+  let come = () => {};
+  answers[ADDRESSES] = new Promise((done) => {
+    come = () => done({ data: { addressList: addresses } });
+  });
+  const page = render(
+    <SaleOfPage>
+      <OrderDistribute orderDetail={masterOrderDetail} />
+    </SaleOfPage>,
+  );
+  await vi.waitFor(() => expect(calls(ADDRESSES)).toHaveLength(1));
+  act(() => interruptSale());
+  const address = addresses[1] as CustomerAddress;
+  app.dispatch({ type: 'address/setUseAddress', address });
+  await act(async () => come());
+  await screen.findByText(/延安路 1 号/);
+  page.unmount();
+  expect(app.getState().address.useAddress).toEqual(address);
 });
 
 test.each([

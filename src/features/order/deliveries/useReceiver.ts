@@ -4,8 +4,9 @@ import type { CustomerAddress } from '#/features/customer/shared/address/address
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { useIsClosed, useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import type { MasterOrderDetail } from '../shared/orderRecords';
 
 interface Props {
@@ -33,6 +34,7 @@ export function useReceiver({ order, routeName, onAddress }: Props) {
   /** There is something to choose, or staff may add nothing. */
   const [hasList, setHasList] = useState(false);
   const isClosed = useIsClosed();
+  const { dispatch, getState } = useSale();
 
   function take(address: CustomerAddress): void {
     setAddress(address);
@@ -41,7 +43,7 @@ export function useReceiver({ order, routeName, onAddress }: Props) {
   const load = useEffectEvent(async () => {
     if (!order || !pin) return;
     await KivLoading.during(() => dispatch({ type: 'address/getAddress', params: { pin } }));
-    const { question, address: all, addAddressPermission } = getStore().getState().address;
+    const { question, address: all, addAddressPermission } = getState().address;
     if (isClosed.current || question?.pin !== pin || question.status !== 'loaded') return;
     const own = ownAddress(order, all);
     setHasList(all.length > 0 || !addAddressPermission);

@@ -9,6 +9,8 @@ const setDetail = settingDetail<State>();
 /** The store's orders: their lists, those that are open, and what is being done with one of them. */
 export const orderManage = defineModel({
   namespace: 'OrderManage',
+  // What staff are in the middle of. The lists are everybody's.
+  ofSale: ['deleteOrderObj', 'bindParams', 'commonImagesInfo', 'activationImagesInfo'],
   state: initialState,
   effects: later(() => import('./orderManageEffects')),
   reducers: {

@@ -9,10 +9,11 @@ import { makeStyles, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { SaveBindImageTypeEnum } from '../photoEnums';
 import { showPhoto } from '../shared/photos/PhotoPreview';
 import { OCRCameraSourceEnum, type PhotoPurpose } from '../shared/photos/purposes';
@@ -37,13 +38,13 @@ const photoInfo: ReadonlyArray<{ title: MessageKey; value: ActivationPhoto; imag
   },
 ];
 
-const keep = (activationImagesInfo: readonly PhotoBinding[]) =>
-  dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo });
-
 /** Three photos that prove the activation of a product. They are bound together. */
 export default function ProductActivationInfoView({ orderId, productActivationInfoUrl, backFunc }: Props) {
   const s = useStyles();
   const colors = useColors();
+  const { dispatch } = useSale();
+  const keep = (activationImagesInfo: readonly PhotoBinding[]) =>
+    dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo });
   const all = useSelect((state) => state.OrderManage.activationImagesInfo);
   const taken = all.filter(({ businessOrderNum }) => businessOrderNum === orderId);
   const alone = useAlone();

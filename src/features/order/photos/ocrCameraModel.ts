@@ -7,6 +7,7 @@ type State = ReturnType<typeof initialState>;
 /** Vouchers on their way to the store's cashier. */
 export const ocrCamera = defineModel({
   namespace: 'OCRCamera',
+  ofSale: true,
   state: initialState(),
   effects: later(() => import('./ocrCameraEffects')),
   reducers: {

@@ -3,6 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
+import { interruptSale } from '#/features/session/shared/waitingSales';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import { OCRCameraSourceEnum, type PurposeName } from '../shared/photos/purposes';
 import { useUpload } from './camera/useUpload';
 import type { PhotoBlob } from './photoRecords';
@@ -175,4 +177,22 @@ test.each([
   await result.current.uploadPic('file');
   unmount();
   expect([backFunc.mock.calls.length, refresh.mock.calls.length]).toEqual(told);
+});
+
+test('a photo is bound to its order, though a notice has led to other photos before storage answers', async () => {
+  let come = () => {};
+  const check = new Promise<object>((done) => {
+    come = () => done({});
+  });
+  const { dispatch, paramsOf } = open({ [CHECK]: check });
+  const picture = { getFourInOneValidateParams: () => null, resumePreview: () => {} };
+  const purpose = OCRCameraSourceEnum().uploadPhoneActivationProduct;
+  const { result } = renderHook(() => useUpload(purpose, { orderId: '7' }, picture), { wrapper: SaleOfPage });
+  const upload = result.current.uploadPic('file');
+  await vi.waitFor(() => expect(paramsOf(CHECK)).toHaveLength(1));
+  interruptSale();
+  dispatch({ type: 'OrderManage/setCommonImagesInfo', commonImagesInfo: { businessOrderNum: '8' } });
+  come();
+  await upload;
+  await vi.waitFor(() => expect(paramsOf(BIND)).toMatchObject([{ businessOrderNum: '7' }]));
 });

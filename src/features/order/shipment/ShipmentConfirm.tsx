@@ -7,9 +7,10 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { dispatch, useSelect } from '#/shell/store';
+import { type Sale, useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { EmptyShipment } from './pictures';
 import { ShipmentAlert } from './ShipmentAlert';
 import { ShipmentConfirmPopup } from './ShipmentConfirmPopup';
@@ -30,7 +31,7 @@ function goBack(): void {
   else Actions.pop();
 }
 
-function forgetOrder(): void {
+function forgetOrder({ dispatch }: Sale): void {
   // The screen that takes this one's place shows the same order.
   if (Actions.has('ShipmentConfirm')) return;
   dispatch({ type: 'Shipment/setOrderInfo', orderInfo: {} });
@@ -40,7 +41,8 @@ function forgetOrder(): void {
 /** The goods of an order, each of which is checked before it leaves the store. */
 export default function ShipmentConfirm({ orderIdOrGoodsCode, from }: Props) {
   const s = useStyles();
-  const initData = () => void dispatch({ type: 'Shipment/getOrderInfo', orderIdOrGoodsCode });
+  const sale = useSale();
+  const initData = () => void sale.dispatch({ type: 'Shipment/getOrderInfo', orderIdOrGoodsCode });
   const begin = useEffectEvent(() => {
     if (from !== 'confirm') initData();
   });
@@ -49,7 +51,7 @@ export default function ShipmentConfirm({ orderIdOrGoodsCode, from }: Props) {
     goBack();
     return true;
   });
-  useRouteClosed(forgetOrder);
+  useRouteClosed(() => forgetOrder(sale));
   const { productItem, showPopup, scanProduct, closePopup, confirmPopup } = useItemCheck(orderIdOrGoodsCode, initData);
   return (
     <View style={s.flex1}>

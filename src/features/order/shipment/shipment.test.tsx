@@ -117,6 +117,17 @@ it('shows what became of goods when the answer about them is lost', async () => 
   toast.mockRestore();
 });
 
+it('closes none of the pages below, where a notice has interrupted another order', async () => {
+  routes = playRouter('Home', 'ShipmentConfirm', 'MessageCenter', 'Shipment', 'ShipmentConfirm');
+  const scan = await startScan();
+  await act(async () => {
+    scan({ data: '100', codeType: 'other' });
+    await vi.waitFor(() => expect(sent()).toBe(1));
+  });
+  await vi.waitFor(() => expect(KivLoading.isLoading()).toBe(false));
+  expect(routes).toEqual(['Home', 'ShipmentConfirm', 'MessageCenter', 'Shipment', 'ShipmentConfirm']);
+});
+
 it('leaves the next order alone when an answer about the last one comes late', async () => {
   let answerLate = () => {};
   answers[OUT] = async () => {

@@ -41,6 +41,7 @@ const keep = keeping<State>();
 /** Goods on their way over the counter, and those that have left. */
 export const shipment = defineModel({
   namespace: 'Shipment',
+  ofSale: true,
   state,
   effects: later(() => import('./shipmentEffects')),
   reducers: {

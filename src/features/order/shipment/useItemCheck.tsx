@@ -21,8 +21,9 @@ function openAnew(orderIdOrGoodsCode: string): void {
   dispatch({ type: 'Shipment/setLoadingState', loadingState: ListLoadingStateEnum.loading });
   Actions.push({ routeName: ROUTE, props: { orderIdOrGoodsCode } });
   const routeNames = getCurrentRouteName();
-  const first = routeNames.indexOf(ROUTE);
-  Actions.deleteRoutes(first, routeNames.length - 1 - first);
+  // One that lies further below is of another order, which a notice has interrupted.
+  const covered = routeNames.lastIndexOf(ROUTE, -2);
+  if (covered >= 0) Actions.deleteRoutes(covered, routeNames.length - 1 - covered);
 }
 
 /** Checks the items of an order one by one, and lets them out. */

@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
@@ -25,8 +27,13 @@ function openSurvey({ sale }: Product): void {
 /** Orders a survey of the customer's home. */
 export function useSurvey(product: Product) {
   const authorize = useAuthorize(product);
+  const screen = useContext(NavigationContext);
+  /** The product loads for its new customer first, and a notice may have led to another page by then. */
+  const openOnTop = () => {
+    if (screen?.isFocused() !== false) openSurvey(product);
+  };
   return (): void => {
     if (getStore().getState().Common.currentCpin) openSurvey(product);
-    else authorize(SURVEY_SCENE, product.sale === educationSale ? undefined : () => openSurvey(product));
+    else authorize(SURVEY_SCENE, product.sale === educationSale ? undefined : openOnTop);
   };
 }

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { ScanResult } from '#/features/scan/shared/scanPage';
-import { type Router, setActions } from '#/shell/Actions';
+import { Actions, type Router, setActions } from '#/shell/Actions';
 import { defineFeature, screen } from '#/shell/feature';
 import { Global } from '#/shell/Global';
 import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
@@ -175,6 +176,28 @@ test('ignores codes during a look-up, and its answer once the scanner is left', 
   answers[0]?.();
   await new Promise((done) => setTimeout(done, 20));
   expect([answers.length, moves, toasts]).toEqual([1, [], []]);
+});
+
+test('what is found once a notice has led to a page above the scanner stays away from it, and the next code is read', async () => {
+  const answers: Array<() => void> = [];
+  const held = () => new Promise<object>((done) => answers.push(() => done({ data: { list: productsOf(['1']) } })));
+  start('normal', {}, { 'app.production.product.searchForPage': held });
+  const open = ['ScanPageV2'];
+  vi.spyOn(Actions.action as Router, 'getCurrentRoutes').mockImplementation(() =>
+    open.map((routeName) => ({ routeName, params: {} })),
+  );
+  scanProducts();
+  scan({ data: '1' });
+  await vi.waitFor(() => expect(answers.length).toBe(1));
+  open.push('MessageCenter');
+  answers[0]?.();
+  await vi.waitFor(() => expect(KivLoading.isLoading()).toBe(false));
+  expect(moves).toEqual([]);
+  open.pop();
+  scan({ data: '1' });
+  await vi.waitFor(() => expect(answers.length).toBe(2));
+  answers[1]?.();
+  await vi.waitFor(() => expect(moves).toEqual(['replace ProductDetail 1']));
 });
 
 test('clearance goods show in their list, which lies below', async () => {

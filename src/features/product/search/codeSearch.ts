@@ -7,7 +7,7 @@ import type { CodeOwner } from '#/features/customer/shared/customerAuthModel';
 import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions, isRoute, notePage } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales, scanTypeCode } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
@@ -179,9 +179,12 @@ export function leaveScanner(): void {
 export function scanProducts(): void {
   leaveScanner();
   const own = scanner;
-  const isWanted = () => scanner === own;
+  const isOpen = () => scanner === own;
   const scanCallback = async (scan: ScanResult) => {
-    if (isLooking || !isWanted()) return;
+    if (isLooking || !isOpen()) return;
+    // A notice may lead to a page above, which belongs to another sale.
+    const isStillOnTop = notePage();
+    const isWanted = () => isOpen() && isStillOnTop();
     isLooking = true;
     // The way back stays free.
     KivLoading.show({ loadingType: 1, loadingView: createElement(LookUpSign) });
@@ -191,7 +194,7 @@ export function scanProducts(): void {
       const { resCodeToMessage } = failure as LookUpFailure;
       if (isWanted()) refuse(whyFailed({ resCodeToMessage }, 'systemErrorPleaseTryAgainLater'));
     }
-    if (!isWanted()) return;
+    if (!isOpen()) return;
     KivLoading.hide();
     isLooking = false;
   };

@@ -57,13 +57,17 @@ const SaleContext = createContext(normalSale);
 
 export const useGoodsSale = (): GoodsSale => useContext(SaleContext);
 
-const framedBy = (sale: GoodsSale) => (overlay: ReactNode) => (
-  <GoodsSaleProvider sale={sale}>{overlay}</GoodsSaleProvider>
-);
+type Frame = (overlay: ReactNode) => ReactNode;
+
+const framedBy =
+  (sale: GoodsSale, around: Frame = (overlay) => overlay): Frame =>
+  (overlay) =>
+    around(<GoodsSaleProvider sale={sale}>{overlay}</GoodsSaleProvider>);
 
 /** Tells all that is drawn within it, and the sheets and drawers that open from there, which sale they serve. */
 export function GoodsSaleProvider({ sale, children }: { sale: GoodsSale; children: ReactNode }) {
-  const frame = useMemo(() => framedBy(sale), [sale]);
+  const around = useContext(OverlayFrame);
+  const frame = useMemo(() => framedBy(sale, around), [sale, around]);
   return (
     <SaleContext value={sale}>
       <OverlayFrame value={frame}>{children}</OverlayFrame>

@@ -52,6 +52,21 @@ const changes: Record<string, () => void> = {
   address: () => app.dispatch({ type: 'address/setUseAddress', address }),
   region: () => app.dispatch({ type: 'Common/setRegionalAddress', address: { provinceName: '浙江' } }),
   'kind of sale': () => app.dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales-sellOnCredit' }),
+  'old product': () => app.dispatch({ type: 'oldToNew/setChosenSizeItem', chosenSizeItem: { code: 'L' } }),
+  'region of the old product': () =>
+    app.dispatch({ type: 'oldToNew/setPickedRegion', pickedRegion: { cityRegionCode: 3301 } as never }),
+  'goods to move': () => app.dispatch({ type: 'TransferApplication/setCart', cart: [{ outSkuId: '1' } as never] }),
+  'goods on their way out': () => app.dispatch({ type: 'Shipment/setOrderInfo', orderInfo: { goodsCode: 'T7' } }),
+  'way of an order': () =>
+    app.dispatch({ type: 'OrderDeliveryAndInstallDetails/setTrackInfoResultDetail', trackInfoResultDetail: {} }),
+  'quotation to delete': () =>
+    app.dispatch({ type: 'OrderManage/saveDeleteOrderObj', deleteOrderObj: { item: { orderCode: 'Q1' } as never } }),
+  'photos of an activation': () =>
+    app.dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [{ imageKey: 'k' }] }),
+  'photo in doubt': () => app.dispatch({ type: 'OrderManage/setBindParams', bindParams: { imageKey: 'k' } }),
+  'voucher in doubt': () => app.dispatch({ type: 'OCRCamera/setBindParams', bindParams: { imageKey: 'k' } }),
+  'seller of a coupon': () =>
+    app.dispatch({ type: 'VerifyCoupon/setCurrentPlatformInfo', currentPlatformInfo: { channelId: 'm' } as never }),
   'quick sale': () => beginComfortSale({ salesScene: 'quickSales', customer: { pin: 'su', batchCode: 'FW1' } }),
 };
 

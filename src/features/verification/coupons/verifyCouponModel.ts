@@ -17,6 +17,7 @@ const keep = keeping<State>();
 /** Coupons that customers bought elsewhere, and the benefits that they hold. */
 export const verifyCoupon = defineModel({
   namespace: 'VerifyCoupon',
+  ofSale: ['currentPlatformInfo'],
   state,
   effects: later(() => import('./verifyCouponEffects')),
   reducers: {

@@ -9,7 +9,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import type { DeliveryInfo } from '../../model/orderDeliveryService';
 import { isCancelled } from '../arranged';
@@ -21,17 +21,17 @@ import type { CourierProps } from './useCourierRequest';
 /** How the courier gets on with an order. */
 export default function OrderDistributeDetailView({ orderDetail, refreshCallBack }: CourierProps) {
   const s = useStyles();
-  const deliveryInfo = useSelect((state) => state.OrderManage.deliveryInfo);
+  /** Kept here: a page above may ask for another order's. */
+  const [deliveryInfo, setDeliveryInfo] = useState<DeliveryInfo>({});
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [isAsking, setAsking] = useState(false);
   const orderNum = String(orderDetail?.orderId ?? '');
 
   const load = useEffectEvent(async () => {
     if (!orderNum) return;
-    // The last order's receiver is nobody's business here.
-    dispatch({ type: 'OrderManage/setDeliveryInfo', deliveryInfo: {} });
     setState('loading');
     const answer = await dispatch({ type: 'OrderManage/getDeliveryInfo', payload: { orderNum } });
+    setDeliveryInfo(answer?.data ?? {});
     setState(answer?.success ? 'loaded' : 'failed');
   });
   const [visit, setVisit] = useState(0);

@@ -8,8 +8,9 @@ import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { Actions } from '#/shell/Actions';
-import { dispatch, useSelect } from '#/shell/store';
+import { type Sale, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import type { TrackInfo } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../shared/orderRecords';
 import { leftIcon } from '../icons';
@@ -30,7 +31,7 @@ const hasDelivery = ({ distributionResDTO: delivery }: TrackInfo) =>
 const hasInstallation = ({ installationResDTO: installation }: TrackInfo) =>
   Boolean(installation?.installNumber || installation?.installInfoDTO);
 
-function forget(): void {
+function forget({ dispatch }: Sale): void {
   dispatch({ type: 'OrderDeliveryAndInstallDetails/setTrackInfoResultDetail', trackInfoResultDetail: null });
   dispatch({ type: 'OrderDeliveryAndInstallDetails/setErrorMessage', errorMessage: null });
 }
@@ -42,16 +43,18 @@ export default function OrderDeliveryAndInstallDetailsView({ item }: Props) {
     (state) => state.OrderDeliveryAndInstallDetails,
   );
   const { statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  const sale = useSale();
+  const { dispatch } = sale;
   const load = useEffectEvent(() => {
     // An answer for the last order may have come after its page had closed.
-    forget();
+    forget(sale);
     if (!item) return;
     const payload = { userPin: item.pin || item.userPin, orderId: item.orderIdStr || item.orderId };
     void dispatch({ type: 'OrderDeliveryAndInstallDetails/getTrackInfoResultForShow', payload });
   });
   useLayoutEffect(() => load(), []);
   useRouteClosed(() => {
-    forget();
+    forget(sale);
     dispatch({ type: 'OrderDeliveryAndInstallDetails/setChangeTab', changeTab: tabs.delivery });
   });
 

@@ -22,6 +22,7 @@ const keep = keeping<State>();
 /** Where the goods of an order are, and how their installation goes on. */
 export const orderDeliveryAndInstallDetails = defineModel({
   namespace: 'OrderDeliveryAndInstallDetails',
+  ofSale: true,
   state: initial,
   effects: later(() => import('./trackEffects')),
   reducers: {

@@ -3,9 +3,9 @@ import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../../shared/photos/purposes';
 import { uriToBlob } from '../../shared/photos/uriToBlob';
 import type { PhotoBinding, PhotoBlob } from '../photoRecords';
@@ -21,6 +21,7 @@ interface Tools {
 
 /** Sends the photo on show, one at a time, and asks when its check has refused it. */
 export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture: Tools) {
+  const { dispatch, getState } = useSale();
   const alone = useAlone();
   const closePage = useClosePage();
   const [selfChoice, setSelfChoice] = useState<{ message: string; photo?: PhotoBinding }>();
@@ -126,9 +127,7 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
 
   /** Keeps a photo that is bound together with others, in place of an earlier one of its kind. */
   function stage(photo: PhotoBinding): void {
-    const others = getStore()
-      .getState()
-      .OrderManage.activationImagesInfo.filter((one) => one.imageType !== photo.imageType);
+    const others = getState().OrderManage.activationImagesInfo.filter((one) => one.imageType !== photo.imageType);
     dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [...others, photo] });
     backFunc();
   }

@@ -7,10 +7,11 @@ import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
-import { closeRoute } from '#/shell/closePage';
-import { dispatch, useSelect } from '#/shell/store';
+import { Actions, idOf } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
+import { dispatch, type Sale, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { useSale } from '#/shell/useSale';
 import { times } from '#/shell/utils/amounts';
 import type { BindMethod, SelectedLine } from './bindingRecords';
 import { bindRequestOf } from './bindRequest';
@@ -22,12 +23,17 @@ import { proofKinds, useProofImages } from './useProofImages';
 /** The warranty and the pages that bind it. */
 const ownPages = ['ExtendeWarrantyOrderDetail', 'OrderListPage', 'WarrantyBindSubmit'];
 
-/** Whoever has gone on to something else in the meantime stays there. */
-function backToWarranty(): void {
-  if (ownPages.includes(getCurrentRouteName().at(-1) ?? ''))
-    Actions.popToWithRefresh('ExtendeWarrantyOrderDetail', { needReloadId: Date.now() });
-  else closeRoute('WarrantyBindSubmit');
-  void dispatch({ type: 'warrantyBinding/clearSelectedProducts' });
+/** Notes the open pages. Whoever has gone on to something else in the meantime, another warranty perhaps, stays there. */
+function wayToWarranty({ dispatch }: Sale): () => void {
+  const open = Actions.getCurrentRoutes().map(idOf);
+  const closePage = pageCloser();
+  return () => {
+    const top = Actions.getCurrentRoutes().at(-1);
+    if (top && ownPages.includes(top.routeName) && open.includes(idOf(top)))
+      Actions.popToWithRefresh('ExtendeWarrantyOrderDetail', { needReloadId: Date.now() });
+    else closePage();
+    void dispatch({ type: 'warrantyBinding/clearSelectedProducts' });
+  };
 }
 
 /** Proves the purchase of the chosen goods, and binds the warranty to them. */
@@ -41,6 +47,7 @@ export default function WarrantyBindSubmit({ bindMethod }: { bindMethod: BindMet
     productImage: useSelect((state) => state.warrantyBinding.productImage),
     otherImage: useSelect((state) => state.warrantyBinding.otherImage),
   };
+  const sale = useSale();
   const proofs = useProofImages();
   const alone = useAlone();
   const [isSubmitting, setSubmitting] = useState(false);
@@ -52,6 +59,7 @@ export default function WarrantyBindSubmit({ bindMethod }: { bindMethod: BindMet
   const submit = () =>
     alone(async () => {
       if (!warrantyOrder || !canSubmit) return;
+      const backToWarranty = wayToWarranty(sale);
       setSubmitting(true);
       try {
         await dispatch({

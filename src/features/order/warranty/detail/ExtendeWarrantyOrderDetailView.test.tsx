@@ -7,8 +7,10 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { SaleOfPage } from '#/shell/SaleOfPage';
 import MasterOrderDetailView from '../../detail/master/MasterOrderDetailView';
 import type { MasterOrderDetail } from '../../shared/orderRecords';
 import OrderListPage from '../binding/OrderListPage';
@@ -55,7 +57,11 @@ beforeEach(() => {
 const Stack = createNativeStackNavigator();
 const asRoute =
   <P extends object>(View: ComponentType<P>) =>
-  ({ route }: { route: { params?: object } }) => <View {...(route.params as P)} />;
+  ({ route }: { route: { params?: object } }) => (
+    <SaleOfPage>
+      <View {...(route.params as P)} />
+    </SaleOfPage>
+  );
 const routes = {
   ExtendeWarrantyOrderDetail: asRoute(ExtendeWarrantyOrderDetailView),
   MasterOrderDetail: asRoute(MasterOrderDetailView),
@@ -136,6 +142,25 @@ test('a search field that is emptied shows all orders of the customer again', as
   type('');
   const words = () => app.calls.flatMap(({ functionId, params }) => (functionId === AUTH ? params.searchKeyWord : []));
   await vi.waitFor(() => expect(words()).toEqual(['', '冰箱', '']));
+});
+
+test('a warranty that is bound while another one lies above it leaves that one as it is', async () => {
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  await chooseGoods();
+  let answer = (_: object) => {};
+  answerBinding = () => new Promise((resolve) => (answer = resolve));
+  await press('提交绑定');
+  await vi.waitFor(() => expect(app.calls.at(-1)?.functionId).toBe(BIND));
+  act(() => interruptSale());
+  await act(async () => Actions.push({ routeName: 'ExtendeWarrantyOrderDetail', props: { masterOrderId: 'w2' } }));
+  await act(async () => Actions.push({ routeName: 'OrderListPage', props: { bindMethod: 'auth', customerPin: 'c' } }));
+  const payload = [{ orderNo: 'B2' }] as never;
+  act(() => app.dispatch({ type: 'warrantyBinding/updateSelectedProducts', payload }));
+  await act(async () => answer({ data: true }));
+  await vi.waitFor(() => expect(toasts).toEqual(['绑定成功']));
+  const names = Actions.getCurrentRoutes().map(({ routeName }) => routeName);
+  expect([names.includes('WarrantyBindSubmit'), names.at(-1)]).toEqual([false, 'OrderListPage']);
+  expect(app.getState().warrantyBinding.selectedProducts).toEqual(payload);
 });
 
 test('whoever leaves while a warranty is being bound sees what it covers all the same', async () => {
