@@ -9,7 +9,7 @@ import { Picture } from '#/components/images/Picture';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { getStore, useSelect } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { isInputTextCorrect } from '#/shell/utils/texts';
 import { fileGoods } from '../goods/fileGoods';
 import { GoodsStrip } from '../goods/GoodsStrip';
@@ -18,6 +18,7 @@ import { CartPanel } from './CartPanel';
 import type { PlanLine } from './deliveryRecords';
 import { saveApplyPoPlan } from './deliveryService';
 import { orderLines, piecesOf } from './orderLines';
+import { useOrder } from './useOrder';
 
 const LONGEST_REMARK = 100;
 
@@ -52,7 +53,7 @@ function submit(poPlanItems: readonly PlanLine[], remark: string): Promise<void>
 export default function InternalDeliveryApplyDetailView() {
   const s = useStyles();
   const { text3 } = useColors();
-  const cart = useSelect((state) => state.InternalDelivery.cart);
+  const { cart } = useOrder();
   const [remarksValue, setRemarksValue] = useState('');
   const [cartModalVisible, setCartModalVisible] = useState(false);
   const changeRemark = (text: string) => {

@@ -20,7 +20,7 @@ import { Price } from '#/components/text/Price';
 import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
-import { getStore, useSelect } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
 import { numberFixTwo } from '#/shell/utils/amounts';
@@ -33,6 +33,7 @@ import type { AlloInfo, OrderableGoods } from './deliveryRecords';
 import { type GoodsSearch, getAlloInfo, getProductList } from './deliveryService';
 import { GoodsOrder } from './GoodsOrder';
 import { piecesOf } from './orderLines';
+import { useOrder } from './useOrder';
 
 /** Digits are a code, anything else a name. */
 const searchOf = (text: string): GoodsSearch =>
@@ -55,8 +56,7 @@ const keyOf = ({ skuId }: OrderableGoods) => skuId;
 export default function InternalDeliveryProductsView() {
   const s = useStyles();
   const { text3 } = useColors();
-  const category = useSelect((state) => state.InternalDelivery.catoryItem);
-  const cart = useSelect((state) => state.InternalDelivery.cart);
+  const { category, cart } = useOrder();
   const [asked, setAsked] = useState<{ product: OrderableGoods; alloInfo?: AlloInfo }>();
   const [cartModalVisible, setCartModalVisible] = useState(false);
   const alone = useAlone();

@@ -11,10 +11,7 @@ interface Kept<L> {
 export function chosenLines<L>({ read, put, keyOf }: Kept<L>) {
   const linesOf = ({ getState }: Sale) => read(getState());
   const clear = (sale: Sale = getStore()) => put([], sale);
-  const keepOwn = keptWithWorkplace(() => {
-    clear();
-    for (const { sale } of getStore().getState().Common.waitingSales) clear(sale);
-  });
+  const keepOwn = keptWithWorkplace(clear);
   return {
     read: () => linesOf(getStore()),
     clear,

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { beginComfortSale } from '#/features/session/shared/comfortSale';
 import { interruptSale } from '#/features/session/shared/waitingSales';
@@ -59,7 +59,7 @@ test('a batch that loads below another one shows, and so does that one', async (
   interruptSale();
   beginComfortSale({ salesScene: 'quickSales', customer: { pin: 'd', batchCode: 'above' } });
   loads.push(app.load('above'));
-  await expect.poll(() => app.calls.filter(({ functionId }) => functionId === DETAIL).length).toBe(2);
+  await vi.waitFor(() => expect(app.calls.filter(({ functionId }) => functionId === DETAIL)).toHaveLength(2));
   arrive();
   expect(await Promise.all(loads)).toMatchObject([{ batchCode: 'b' }, { batchCode: 'above' }]);
   const shown = [below, app].map(

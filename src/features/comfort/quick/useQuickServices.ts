@@ -5,7 +5,7 @@ import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
-import { closeRoute } from '#/shell/closePage';
+import { pageCloser } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -67,6 +67,7 @@ export function useQuickServices() {
 
   async function submit(invoice: ServiceInvoice): Promise<void> {
     const isStillOnTop = notePage();
+    const closePage = pageCloser();
     KivLog.i('服务品结算页点击提交', `顾客信息：${address?.addressId}`);
     const params = { ...address, batchCode };
     if ((await dispatch({ type: 'SmartComfortHome/checkBatch', params })) !== true) return;
@@ -80,7 +81,7 @@ export function useQuickServices() {
         },
       }),
     );
-    if (!isStillOnTop()) return isDone ? closeRoute(PAGE) : undefined;
+    if (!isStillOnTop()) return isDone ? closePage() : undefined;
     // What was refused may have changed.
     if (!isDone) return load();
     Actions.push({ routeName: 'InformationFill' });

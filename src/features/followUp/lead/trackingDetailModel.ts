@@ -17,6 +17,7 @@ const keep = keeping<TrackingDetailState>();
 /** The lead that is open, and the numbers through which customers are called. */
 export const trackingDetail = defineModel({
   namespace: 'trackingDetail',
+  ofSale: true,
   state: initState(),
   effects: later(() => import('./trackingDetailEffects')),
   reducers: {

@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import type { Lead } from '../shared/followUpRecords';
 import { type QueryCondition, QueryConditionEnum } from './trackingDetailService';
 
@@ -12,6 +13,7 @@ const nothing: Partial<Lead> = {};
 
 /** A lead with its customers, narrowed to some of them. It loads whenever its page comes on top. */
 export function useLead(trackCode: string, needReloadId: unknown) {
+  const { dispatch } = useSale();
   const { trackingDetail, trackDetailItems } = useSelect((state) => state.trackingDetail);
   const [queryCondition, setQueryCondition] = useState<QueryCondition>(QueryConditionEnum.all);
   const [answer, setAnswer] = useState<{ queryCondition: QueryCondition; isLoaded: boolean }>();

@@ -1,4 +1,4 @@
-import { getStore, type RootState } from '#/shell/store';
+import { getStore, type RootState, type Sale } from '#/shell/store';
 import { ownerOf } from './owner';
 
 /** The account, and the store and edition that it works in. */
@@ -7,10 +7,11 @@ const workplaceOf = (state: RootState): string =>
 const currentWorkplace = () => workplaceOf(getStore().getState());
 
 /**
- * Keeps what a model holds with those whom it belongs to: it is emptied as soon as somebody else works here, or for
- * another store or edition. Called with each question; what it gives tells whether the answer is still for the same.
+ * Keeps what a model holds with those whom it belongs to: it is emptied, in the sales that wait too, as soon as somebody
+ * else works here, or for another store or edition. Called with each question; what it gives tells whether the answer is
+ * still for the same.
  */
-export function keptWithWorkplace(empty: () => void): () => () => boolean {
+export function keptWithWorkplace(empty: (sale: Sale) => void): () => () => boolean {
   let stopWatching = (): void => {};
   return () => {
     const workplace = currentWorkplace();
@@ -18,7 +19,8 @@ export function keptWithWorkplace(empty: () => void): () => () => boolean {
     stopWatching = getStore().subscribe(() => {
       if (currentWorkplace() === workplace) return;
       stopWatching();
-      empty();
+      const store = getStore();
+      for (const sale of [store, ...store.getState().Common.waitingSales.map((waiting) => waiting.sale)]) empty(sale);
     });
     return () => currentWorkplace() === workplace;
   };

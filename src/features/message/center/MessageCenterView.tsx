@@ -14,7 +14,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { MY_ROUTE } from '#/shell/footerMenu';
 import { Global } from '#/shell/Global';
 import { isHome, openHome } from '#/shell/openHome';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setMessageCenterPV } from '#/shell/tracks/staff';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -66,6 +66,7 @@ export default function MessageCenterView({ needReloadId }: Props) {
   const [refreshing, setRefreshing] = useState(false);
   const { outcome, load } = useCenterLoad();
   const [hasWayBack] = useState(liesAboveWork);
+  const [before] = useState(() => getStore().getState().messageCenter.onAppActiveCallback);
 
   const open = useEffectEvent(() => {
     dispatch({ type: 'messageCenter/updateState', payload: { onAppActiveCallback: load } });
@@ -74,7 +75,8 @@ export default function MessageCenterView({ needReloadId }: Props) {
   useEffect(() => setMessageCenterPV(), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new value asks for a new load
   useEffect(() => open(), [needReloadId]);
-  useRouteClosed(() => dispatch({ type: 'messageCenter/updateState', payload: { onAppActiveCallback() {} } }));
+  // A notice may have opened it above another one.
+  useRouteClosed(() => dispatch({ type: 'messageCenter/updateState', payload: { onAppActiveCallback: before } }));
 
   useBackKey(() => {
     leave();

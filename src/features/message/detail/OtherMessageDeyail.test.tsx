@@ -1,5 +1,7 @@
-import { render, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import OtherMessageDeyail from './OtherMessageDeyail';
@@ -28,4 +30,38 @@ test('shows the selected message without asking for it', () => {
   render(<OtherMessageDeyail />);
   screen.getByText('下周一早班');
   expect(app.calls).toEqual([]);
+});
+
+test.each([
+  ['was there', false],
+  ['was still on its way', true],
+])('a message that %s when another one opened above it shows after the way back', async (_, isSlow) => {
+  const late: Array<(answer: object) => void> = [];
+  const app = freshApp({
+    answers: {
+      'app.messageNotice.message.detail': ({ id }: { id: number }) =>
+        isSlow && id === 1 && !late.length
+          ? new Promise<object>((done) => late.push(done))
+          : { data: { content: `text ${id}` } },
+    },
+  });
+  const Stack = createNativeStackNavigator();
+  const navigation = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Message">
+          {({ route }) => <OtherMessageDeyail source="push" messageId={1} {...route.params} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await vi.waitFor(() => expect(app.calls).toHaveLength(1));
+  if (!isSlow) await screen.findByText('text 1');
+  await act(async () => navigation.dispatch(StackActions.push('Message', { messageId: 2 })));
+  await screen.findByText('text 2');
+  late[0]?.({ data: { content: 'text 1' } });
+  await act(async () => navigation.dispatch(StackActions.pop()));
+  await screen.findByText('text 1');
+  expect(screen.queryByText('text 2')).toBeNull();
 });

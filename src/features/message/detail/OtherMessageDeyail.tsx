@@ -7,6 +7,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { timeOf } from '../list/MessageCard';
 import type { Message } from '../messageRecords';
@@ -25,6 +26,10 @@ export default function OtherMessageDeyail({ source, messageId = '' }: Props) {
   const selected = useSelect((state) => state.messageCenter.selectedMessage);
   const [hasFailed, setFailed] = useState(false);
   const isPushed = source === 'push';
+  /** Another message may be opened above this one, and takes its place in the model. */
+  const [message, setMessage] = useState(isPushed ? undefined : selected);
+  // Never the one that was read before.
+  if (isPushed && selected !== message && String(selected.id) === String(messageId)) setMessage(selected);
   const load = useSteady(async () => {
     setFailed(false);
     setFailed(!(await dispatch({ type: 'messageCenter/queryMessageDetailById', payload: { id: messageId } })));
@@ -33,12 +38,14 @@ export default function OtherMessageDeyail({ source, messageId = '' }: Props) {
     if (isPushed && messageId) void load();
   }, [isPushed, messageId, load]);
 
-  // Never the one that was read before.
-  const isHere = !isPushed || String(selected.id) === String(messageId);
+  useReturn(() => {
+    if (!message && messageId) void load();
+  });
+
   return (
-    <PageContainer title={isHere ? selected.title : t('message')} leftFunc={back} needScroll style={s.page}>
-      {isHere ? (
-        <Content message={selected} />
+    <PageContainer title={message ? message.title : t('message')} leftFunc={back} needScroll style={s.page}>
+      {message ? (
+        <Content message={message} />
       ) : !messageId ? (
         <ListEmptyImage type={emptyMessage} text={t('noMessage')} />
       ) : hasFailed ? (

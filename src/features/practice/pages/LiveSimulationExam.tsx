@@ -1,8 +1,10 @@
 import { toast } from '#/components/dialog/KivToast';
 import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
-import { dispatch } from '#/shell/store';
+import { useClosePage } from '#/shell/closePage';
+import { dispatch, getStore } from '#/shell/store';
 import type { AssessExamProps } from '../assess/assessRecords';
+import { codesOf } from '../assess/items';
 import type { Ending } from './ending';
 import { examPersonas } from './examPersonas';
 import { LiveSimulation } from './LiveSimulation';
@@ -15,8 +17,16 @@ export default function LiveSimulationExam({
   scenarioCode = '',
   personaList,
 }: AssessExamProps) {
+  const closePage = useClosePage();
+  /** An item that was opened above this one goes on: whoever has opened this one has heard of its end already. */
+  function end(tell: () => unknown): void {
+    const open = codesOf(getStore().getState().AISimulationAssess);
+    const isOther = open.itemCode !== '' && (open.itemCode !== itemCode || open.paperCode !== paperCode);
+    if (isOther) closePage();
+    else void tell();
+  }
   const abandon = (reason?: string) =>
-    void dispatch({ type: 'AISimulationAssess/abandonAssessBridgeFlow', payload: { reason } });
+    end(() => dispatch({ type: 'AISimulationAssess/abandonAssessBridgeFlow', payload: { reason } }));
   const ending: Ending = {
     name: 'LiveSimulationExam',
     isExam: true,
@@ -33,7 +43,7 @@ export default function LiveSimulationExam({
       const answer = await dispatch({ type: 'AISimulationAssess/submitAssessItemAndEnqueue', payload });
       if (!answer?.success) throw new Error(whyFailed(answer, 'submitFailedTip'));
       return () =>
-        void dispatch({ type: 'AISimulationAssess/completeAssessBridgeSession', payload: { selectedPersona } });
+        end(() => dispatch({ type: 'AISimulationAssess/completeAssessBridgeSession', payload: { selectedPersona } }));
     },
     refuse: abandon,
     leave: abandon,

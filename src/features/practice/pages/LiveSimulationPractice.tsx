@@ -1,5 +1,5 @@
 import { t } from '#/i18n/i18n';
-import { closeRoute } from '#/shell/closePage';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { submitIndependentPracticeWithEnqueue } from '../talk/submitPractice';
 import type { PracticeResult } from '../talk/talkRecords';
@@ -25,7 +25,7 @@ function reasonOf(end: AutoEnd): string {
 
 /** A sales talk to practise, as often as one likes. */
 export default function LiveSimulationPractice({ scenarioCode = '', onLiveSimulationSubmitResult: report }: Props) {
-  const close = () => closeRoute('LiveSimulationPractice');
+  const close = useClosePage();
   const ending: Ending = {
     name: 'LiveSimulationPractice',
     isExam: false,

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useSelect } from '#/shell/store';
+import { useSaleResumed } from '#/shell/useSale';
 import { loadIdentity } from './model/ownIdentity';
 
 /** Looks up what is on file when a page opens, and once more when it was forgotten with a change of store. */
@@ -12,4 +13,6 @@ export function useIdentity(): void {
     if (isOpening.current || isForgotten) loadIdentity();
     isOpening.current = false;
   }, [isForgotten]);
+  // Something may have been filed above this page.
+  useSaleResumed(loadIdentity);
 }

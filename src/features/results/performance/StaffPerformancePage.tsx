@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StatusBar, Text, useWindowDimensions, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import type { KivChartsHandle } from '#/components/chart/KivCharts';
 import { triangleDownIcon } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { KivCarouselNoLoop } from '#/components/list/KivCarouselNoLoop';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { PageContainer } from '#/components/page/PageContainer';
 import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { makeStyles, px2dp } from '#/components/styles';
@@ -63,15 +64,15 @@ export default function StaffPerformancePage() {
     });
     firstFigures.current ??= Promise.all(figures);
   }
-  const begin = useEffectEvent(() => {
+  function begin(): void {
     const today = daysOf(month).at(-1)?.value ?? '';
     show(month, { value: today, text: today });
     const [first = ''] = monthsOnOffer().slice(-1);
     const [year, number] = first.split('-').map(Number);
     dispatch({ type: 'StaffPerformance/setQueryMinDate', queryMinDate: `${year}-${number}-1` });
     setStaffPerformancePV();
-  });
-  useLayoutEffect(() => begin(), []);
+  }
+  useOwnRows('StaffPerformance', { begin: (isBack) => (isBack ? show(month) : begin()), end() {} });
   useFocusEffect(useCallback(() => StatusBar.setBarStyle('light-content'), []));
 
   const panels = kinds.map((kind) => (

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { StaffPicture } from '#/components/images/Avatar';
 import { emptyIcon3 } from '#/components/images/icons';
 import { KivList } from '#/components/list/KivList';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { useOwnRows } from '#/components/list/useOwnRows';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
@@ -36,8 +37,7 @@ export default function StaffRankingPage({ performanceType, month }: Props) {
     const isThere = await dispatch({ type: 'StaffPerformance/getPerformanceRank', payload });
     setLoadingState(isThere ? complete : error);
   }
-  const begin = useEffectEvent(() => void load());
-  useLayoutEffect(() => begin(), []);
+  useOwnRows('StaffPerformance.rankData', { begin: () => void load(), end() {} });
   const title = {
     month: dayjs(`${month}-01`).format(t('calendarMonth')),
     kind: performanceType.toUpperCase(),

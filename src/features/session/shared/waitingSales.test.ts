@@ -56,6 +56,7 @@ const changes: Record<string, () => void> = {
   'region of the old product': () =>
     app.dispatch({ type: 'oldToNew/setPickedRegion', pickedRegion: { cityRegionCode: 3301 } as never }),
   'goods to move': () => app.dispatch({ type: 'TransferApplication/setCart', cart: [{ outSkuId: '1' } as never] }),
+  lead: () => app.dispatch({ type: 'trackingDetail/setTrackingDetail', trackingDetail: { trackCode: 'T' } }),
   'goods on their way out': () => app.dispatch({ type: 'Shipment/setOrderInfo', orderInfo: { goodsCode: 'T7' } }),
   'way of an order': () =>
     app.dispatch({ type: 'OrderDeliveryAndInstallDetails/setTrackInfoResultDetail', trackInfoResultDetail: {} }),

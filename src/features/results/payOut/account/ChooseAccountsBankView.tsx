@@ -5,8 +5,8 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { dispatch } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { BankList } from './BankList';
 import { BranchList } from './BranchList';
 import type { ChosenBank } from './useAccountForm';
@@ -27,6 +27,7 @@ const ALL = { page: 1, size: 1000 };
 /** Chooses the bank that keeps an account, or the branch. */
 export default function ChooseAccountsBankView({ selectBankType, fromKey, ...place }: Props) {
   const s = useStyles();
+  const { dispatch } = useSale();
   const [loadingState, setLoadingState] = useState<ListLoadingStateEnum>(ListLoadingStateEnum.loading);
   const isBranch = selectBankType === 'branch';
   const load = useEffectEvent(async () => {

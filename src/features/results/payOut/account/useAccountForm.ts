@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
-import { closeRoute, useClosePage } from '#/shell/closePage';
+import { Actions, idOf } from '#/shell/Actions';
+import { pageCloser, useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { BankAccount, Region } from '../../shared/payOut/payOutRecords';
 import { noRegion } from '../model/identityModel';
@@ -88,10 +88,13 @@ export function useAccountForm({ pagetype, requestId, selectedItem, ...returned 
     const account = { ...bankInfo, provinceCode, provinceName, cityCode, cityName };
     const problem = accountProblem(account);
     if (problem) return toast(t(problem), SHOWN);
+    // Whoever asked for another account goes on with the pay-out.
+    const opener =
+      payOut && Actions.getCurrentRoutes().findLast(({ routeName }) => routeName === 'IdentityAuthentication');
+    const closeOpener = opener && pageCloser(idOf(opener));
     const leave = () => {
       closePage();
-      // Whoever asked for another account goes on with the pay-out.
-      if (payOut) closeRoute('IdentityAuthentication');
+      closeOpener?.();
     };
     if (payOut?.requestId) {
       await dispatch({

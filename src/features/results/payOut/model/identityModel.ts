@@ -90,6 +90,9 @@ const nothing: IdentityState = {
 };
 
 type State = IdentityState;
+/** What the company knows is the same everywhere. The rest are forms, each of which goes on as it was left. */
+const shared: readonly string[] = ['promotionInfo', 'outcome', 'bankCardFlag', 'province'];
+
 type Of<K extends keyof State> = Pick<State, K>;
 
 const keep = keeping<State>();
@@ -118,6 +121,7 @@ function accountOf(record: PromotionInfo) {
 /** Who gets a staff member's commission, and on which account. */
 export const identityAuthentication = defineModel({
   namespace: 'IdentityAuthentication',
+  ofSale: Object.keys(nothing).filter((field) => !shared.includes(field)),
   state: nothing,
   effects: later(() => import('./identityEffects')),
   reducers: {

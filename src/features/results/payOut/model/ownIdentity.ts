@@ -9,7 +9,7 @@ import { queryPromotionInfo } from '../../shared/commissionService';
 export const SHOWN = 1500;
 
 /** Whose identity, photos and card number these are. */
-export const keepOwn = keptWithWorkplace(() => dispatch({ type: 'IdentityAuthentication/resetState' }));
+export const keepOwn = keptWithWorkplace(({ dispatch }) => dispatch({ type: 'IdentityAuthentication/resetState' }));
 
 /** Looks up what is on file, for the pages that show it. */
 export const loadIdentity = () => void dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });
