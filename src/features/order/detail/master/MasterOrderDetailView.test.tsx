@@ -72,6 +72,7 @@ async function open(...details: MasterOrderDetailProps[]) {
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="OrderList" component={List} />
         <Stack.Screen name="MasterOrderDetail" component={Detail} />
+        <Stack.Screen name="OCRCamera" component={List} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -98,6 +99,26 @@ test('an order is there again when the one above it closes', async () => {
   await act(async () => Actions.pop());
   await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('11'));
   expect(calls(DETAIL)).toHaveLength(2);
+});
+
+test('an order shows its new photo, though another order was open above the camera', async () => {
+  const withPhotos = (...imageList: object[]) => {
+    const imageUploadInfos = [{ type: 1, imageUploadBtnShowFlag: true, imageList }];
+    orders['11'] = { ...orders['11'], imageUploadInfos } as Partial<MasterOrderDetail>;
+  };
+  withPhotos();
+  await open({ masterOrderId: '11' });
+  await press('去拍照');
+  const camera = Actions.getCurrentRoutes().at(-1)?.params as { refresh: () => void };
+  act(() => Actions.push({ routeName: 'MasterOrderDetail', props: { masterOrderId: '12' } }));
+  await screen.findByText('苏晚');
+  await act(async () => Actions.pop());
+  withPhotos({ imageUrl: 'photo.jpg' });
+  await act(async () => {
+    Actions.pop();
+    camera.refresh();
+  });
+  await screen.findByText('已上传');
 });
 
 test.each([

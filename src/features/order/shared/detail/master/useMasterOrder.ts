@@ -47,8 +47,14 @@ export function useMasterOrder(
   const isOnTop = useIsFocused();
   if (isOwn(held) && held !== kept) setKept(held);
 
+  function putBack(): void {
+    if (kept && !isOwn(places[place].held(getStore().getState()))) places[place].put(kept);
+  }
+
   async function queryMasterOrderDetail(): Promise<MasterOrderDetail | undefined> {
     const { shopId } = getStore().getState().Common.userInfo;
+    // Not once the question is asked, which it would end: this page may come on top only now.
+    putBack();
     isStale.current = false;
     setLoadRefresh(true);
     let loaded: MasterOrderDetail | undefined;
@@ -79,7 +85,7 @@ export function useMasterOrder(
     const isAsked = reloadId.current !== needReloadId;
     reloadId.current = needReloadId;
     if (isAsked || isStale.current || !kept) void queryMasterOrderDetail();
-    else if (!isOwn(places[place].held(getStore().getState()))) places[place].put(kept);
+    else putBack();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the page comes on top, or is to load again
   useEffect(() => comeOnTop(), [isOnTop, needReloadId]);
