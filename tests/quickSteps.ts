@@ -10,10 +10,16 @@ export async function beginQuickSale(page: Page, customer: string): Promise<void
   await agree(page, customer);
 }
 
-/** Ticks something in the sheet that is open. */
-export const choose = (page: Page, name: string | RegExp) =>
-  page
-    .getByRole('dialog')
-    .getByRole('checkbox', { name })
-    .first()
-    .click({ position: { x: 8, y: 40 } });
+/** In ms: whoever presses something has seen it lie still for as long. */
+const REST = 400;
+
+/** Ticks something in the sheet that is open, once the sheet has come up and its list is no longer drawn anew. */
+export async function choose(page: Page, name: string | RegExp): Promise<void> {
+  const row = page.getByRole('dialog').getByRole('checkbox', { name }).first();
+  const place = async () => JSON.stringify(await row.boundingBox());
+  for (let before = ''; before !== (await place()); ) {
+    before = await place();
+    await page.waitForTimeout(REST);
+  }
+  await row.click({ position: { x: 8, y: 40 } });
+}

@@ -11,6 +11,8 @@ it('a home gets an appliance and its fitting: quoted, left, taken up again, and 
   await press(page, '选择商品');
   await page.getByRole('searchbox').fill('100202571');
   await press(page, '搜索');
+  // Before, all goods stood there.
+  await expect.poll(() => page.getByRole('dialog').getByRole('checkbox').count()).toBe(1);
   await choose(page, /大 1 匹/);
   await press(page, '加入购物车 1');
   await press(page, '空调 服务商品');
