@@ -6,6 +6,8 @@ const wanted: MediaStreamConstraints = {
 
 /** Opening takes up to a second: whoever goes on with the camera finds it open. */
 const LINGER = 1500;
+/** The same for a picture held before the camera: a busy computer takes longer until somebody looks again. */
+const HOLD = 5000;
 
 let opening: Promise<MediaStream> | undefined;
 let users = 0;
@@ -42,10 +44,11 @@ export async function withCamera<T>(work: (stream: () => Promise<MediaStream>) =
   } finally {
     users -= 1;
     if (!users) {
-      closing = setTimeout(() => {
+      const close = () => {
         shown = undefined;
         void stop();
-      }, LINGER);
+      };
+      closing = setTimeout(close, shown ? HOLD : LINGER);
     }
   }
 }

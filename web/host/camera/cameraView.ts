@@ -14,7 +14,7 @@ const PACE = { reading: 33, searching: 66 };
 /** Among quick looks, one in so many is thorough. */
 const THOROUGH = 4;
 /** In ms: a camera that shows nothing by then won't. */
-const OPENING = 5000;
+const OPENING = 15_000;
 
 const eventOf = <T>(nativeEvent: T) => ({ nativeEvent }) as NativeSyntheticEvent<T>;
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
