@@ -1,15 +1,13 @@
-import { NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ComponentType } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { bankAccount as account } from '#/../tests/bankAccount';
 import { type App, freshApp } from '#/../tests/freshApp';
+import { openRoutes } from '#/../tests/openRoutes';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions, setActions } from '#/shell/Actions';
-import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
-import { SaleOfPage } from '#/shell/SaleOfPage';
 import BankCardInfoView from './payOut/account/BankCardInfoView';
 import StaffPerformancePage from './performance/StaffPerformancePage';
 import StaffRankingPage from './performance/StaffRankingPage';
@@ -41,50 +39,15 @@ beforeEach(() => {
   setActions(router);
 });
 
-const account = {
-  bankCardNo: '62',
-  bankAccount: '江海银行',
-  bankAccountCode: 'JH',
-  bankName: '杭州支行',
-  bankUnionNo: '1',
-  provinceCode: '33',
-  provinceName: '浙江省',
-  cityCode: '3301',
-  cityName: '杭州市',
-};
-
-const Stack = createNativeStackNavigator();
-const asRoute =
-  <P extends object>(View: ComponentType<P>) =>
-  ({ route }: { route: { params?: object } }) => (
-    <SaleOfPage>
-      <View {...(route.params as P)} />
-    </SaleOfPage>
-  );
 const routes = {
-  StaffPerformancePage: asRoute(StaffPerformancePage),
-  StaffRankingPage: asRoute(StaffRankingPage),
-  BankCardInfo: asRoute(BankCardInfoView),
+  StaffPerformancePage,
+  StaffRankingPage,
+  BankCardInfo: BankCardInfoView,
   IdentityAuthentication: () => null,
 };
 type Route = { name: keyof typeof routes; params?: object };
 
-async function open(...open: Route[]): Promise<void> {
-  render(
-    <NavigationContainer
-      ref={navigation}
-      initialState={{ routes: open }}
-      onStateChange={() => EventEmitter.emit(eventNameList.moved, undefined)}
-    >
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        {Object.entries(routes).map(([route, View]) => (
-          <Stack.Screen key={route} name={route} component={View} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  await act(async () => {});
-}
+const open = (...open: Route[]) => openRoutes(routes, ...open);
 
 /** What a notice does. */
 async function openAbove({ name, params }: Route): Promise<void> {

@@ -1,8 +1,9 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { handleCatchError } from '#/net/errors';
+import { allSales } from '#/shell/allSales';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { type Effects, getStore } from '#/shell/store';
+import type { Effects } from '#/shell/store';
 import { extend } from '#/shell/utils';
 import type { CommonState } from './shared/commonState';
 import { recycleRegionOf } from './shared/recycleRegion';
@@ -27,8 +28,7 @@ async function loadShop(shopId: unknown): Promise<Partial<ShopInfo>> {
 
 /** A notice may have begun sales before anybody knew where the store is: their goods go there, too. */
 function giveRegions(): void {
-  const store = getStore();
-  for (const { dispatch, getState } of [store, ...store.getState().Common.waitingSales.map(({ sale }) => sale)])
+  for (const { dispatch, getState } of allSales())
     if (!getState().Common.regionalAddress.provinceId) dispatch({ type: 'Common/setRegionalAddress' });
 }
 

@@ -1,11 +1,12 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
+import { openRoutes } from '#/../tests/openRoutes';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
+import { navigation } from '#/app/router';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { CountDown } from './CountDown';
@@ -174,15 +175,7 @@ test('a count-down ends once', () => {
 });
 
 test('the list is there again after another visit above it', async () => {
-  const Stack = createNativeStackNavigator();
-  const navigation = createNavigationContainerRef();
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Parked" component={HandingOrderView} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await openRoutes({ Parked: HandingOrderView }, { name: 'Parked' });
   await screen.findByText('苏晚');
   await act(async () => navigation.dispatch(StackActions.push('Parked')));
   await act(async () => navigation.dispatch(StackActions.pop()));

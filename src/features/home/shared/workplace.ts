@@ -1,3 +1,4 @@
+import { allSales } from '#/shell/allSales';
 import { getStore, type RootState, type Sale } from '#/shell/store';
 import { ownerOf } from './owner';
 
@@ -19,8 +20,7 @@ export function keptWithWorkplace(empty: (sale: Sale) => void): () => () => bool
     stopWatching = getStore().subscribe(() => {
       if (currentWorkplace() === workplace) return;
       stopWatching();
-      const store = getStore();
-      for (const sale of [store, ...store.getState().Common.waitingSales.map((waiting) => waiting.sale)]) empty(sale);
+      for (const sale of allSales()) empty(sale);
     });
     return () => currentWorkplace() === workplace;
   };

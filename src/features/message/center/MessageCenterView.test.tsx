@@ -1,9 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { StackActions } from '@react-navigation/native';
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { openRoutes } from '#/../tests/openRoutes';
 import { playRouter } from '#/../tests/playedRouter';
+import { navigation } from '#/app/router';
 import MessageCenterView from './MessageCenterView';
 
 const SUMMARY = 'app.message.groupSummary';
@@ -11,15 +12,7 @@ const SUMMARY = 'app.message.groupSummary';
 test('loads again with the application, also after another one was opened above it', async () => {
   playRouter('MessageCenter');
   const app = freshApp({ answers: { [SUMMARY]: { data: [] } } });
-  const Stack = createNativeStackNavigator();
-  const navigation = createNavigationContainerRef();
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Messages" component={MessageCenterView} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await openRoutes({ Messages: MessageCenterView }, { name: 'Messages' });
   const loads = () => app.calls.filter(({ functionId }) => functionId === SUMMARY).length;
   await vi.waitFor(() => expect(loads()).toBe(1));
   await act(async () => navigation.dispatch(StackActions.push('Messages')));

@@ -1,9 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StackActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { openRoutes } from '#/../tests/openRoutes';
 import { press } from '#/../tests/press';
+import { navigation } from '#/app/router';
 import OtherMessageDeyail from './OtherMessageDeyail';
 
 test('shows the message that was opened, never the one before it', async () => {
@@ -45,20 +46,11 @@ test.each([
           : { data: { content: `text ${id}` } },
     },
   });
-  const Stack = createNativeStackNavigator();
-  const navigation = createNavigationContainerRef();
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Message">
-          {({ route }) => <OtherMessageDeyail source="push" messageId={1} {...route.params} />}
-        </Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  const opened = (messageId: number) => ({ source: 'push', messageId });
+  await openRoutes({ Message: OtherMessageDeyail }, { name: 'Message', params: opened(1) });
   await vi.waitFor(() => expect(app.calls).toHaveLength(1));
   if (!isSlow) await screen.findByText('text 1');
-  await act(async () => navigation.dispatch(StackActions.push('Message', { messageId: 2 })));
+  await act(async () => navigation.dispatch(StackActions.push('Message', opened(2))));
   await screen.findByText('text 2');
   late[0]?.({ data: { content: 'text 1' } });
   await act(async () => navigation.dispatch(StackActions.pop()));

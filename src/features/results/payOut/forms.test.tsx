@@ -1,5 +1,6 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { bankAccount as account } from '#/../tests/bankAccount';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
@@ -10,17 +11,6 @@ const QUERY = 'app.commission.identity.query';
 const ID_CARD = '/gateway/upload/ocr/idCard';
 const MODIFY = 'app.commission.payOut.changeAccount';
 
-const account = {
-  bankCardNo: '62',
-  bankAccount: '江海银行',
-  bankAccountCode: 'JH',
-  bankName: '杭州支行',
-  bankUnionNo: '1',
-  provinceCode: '33',
-  provinceName: '浙江省',
-  cityCode: '3301',
-  cityName: '杭州市',
-};
 const region = (code: string, name: string) => ({ code, name });
 
 async function openApp(identity: object) {

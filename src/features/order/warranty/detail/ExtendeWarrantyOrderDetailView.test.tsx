@@ -1,16 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ComponentType } from 'react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
+import { openRoutes } from '#/../tests/openRoutes';
 import { press } from '#/../tests/press';
-import { navigation, router } from '#/app/router';
+import { router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { SaleOfPage } from '#/shell/SaleOfPage';
 import MasterOrderDetailView from '../../detail/master/MasterOrderDetailView';
 import type { MasterOrderDetail } from '../../shared/orderRecords';
 import OrderListPage from '../binding/OrderListPage';
@@ -54,34 +51,16 @@ beforeEach(() => {
   setActions(router);
 });
 
-const Stack = createNativeStackNavigator();
-const asRoute =
-  <P extends object>(View: ComponentType<P>) =>
-  ({ route }: { route: { params?: object } }) => (
-    <SaleOfPage>
-      <View {...(route.params as P)} />
-    </SaleOfPage>
-  );
 const routes = {
-  ExtendeWarrantyOrderDetail: asRoute(ExtendeWarrantyOrderDetailView),
-  MasterOrderDetail: asRoute(MasterOrderDetailView),
-  OrderListPage: asRoute(OrderListPage),
-  WarrantyBindSubmit: asRoute(WarrantyBindSubmit),
-  ExtendeWarrantyServiceCenter: asRoute(ExtendeWarrantyServiceCenter),
+  ExtendeWarrantyOrderDetail: ExtendeWarrantyOrderDetailView,
+  MasterOrderDetail: MasterOrderDetailView,
+  OrderListPage,
+  WarrantyBindSubmit,
+  ExtendeWarrantyServiceCenter,
 };
 
-async function open(name: keyof typeof routes, masterOrderId: string) {
-  render(
-    <NavigationContainer ref={navigation} initialState={{ routes: [{ name, params: { masterOrderId } }] }}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        {Object.entries(routes).map(([route, View]) => (
-          <Stack.Screen key={route} name={route} component={View} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  await act(async () => {});
-}
+const open = (name: keyof typeof routes, masterOrderId: string) =>
+  openRoutes(routes, { name, params: { masterOrderId } });
 
 const image = { fileName: 'a', ossUrl: '/a', uri: '/a', id: 1 };
 
@@ -144,13 +123,19 @@ test('a search field that is emptied shows all orders of the customer again', as
   await vi.waitFor(() => expect(words()).toEqual(['', '冰箱', '']));
 });
 
-test('a warranty that is bound while another one lies above it leaves that one as it is', async () => {
+/** Binds the first warranty. Gives how the gateway answers. */
+async function bindLate(): Promise<(_: object) => void> {
   await open('ExtendeWarrantyOrderDetail', 'w1');
   await chooseGoods();
   let answer = (_: object) => {};
   answerBinding = () => new Promise((resolve) => (answer = resolve));
   await press('提交绑定');
   await vi.waitFor(() => expect(app.calls.at(-1)?.functionId).toBe(BIND));
+  return (data) => answer(data);
+}
+
+test('a warranty that is bound while another one lies above it leaves that one as it is', async () => {
+  const answer = await bindLate();
   act(() => interruptSale());
   await act(async () => Actions.push({ routeName: 'ExtendeWarrantyOrderDetail', props: { masterOrderId: 'w2' } }));
   await act(async () => Actions.push({ routeName: 'OrderListPage', props: { bindMethod: 'auth', customerPin: 'c' } }));
@@ -164,12 +149,7 @@ test('a warranty that is bound while another one lies above it leaves that one a
 });
 
 test('whoever leaves while a warranty is being bound sees what it covers all the same', async () => {
-  await open('ExtendeWarrantyOrderDetail', 'w1');
-  await chooseGoods();
-  let answer = (_: object) => {};
-  answerBinding = () => new Promise((resolve) => (answer = resolve));
-  await press('提交绑定');
-  await vi.waitFor(() => expect(app.calls.at(-1)?.functionId).toBe(BIND));
+  const answer = await bindLate();
   await act(async () => Actions.popTo('ExtendeWarrantyOrderDetail'));
   await screen.findByText('去绑定');
   orders.w1 = boundTo('冰箱一台');
