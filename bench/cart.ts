@@ -1,7 +1,8 @@
 import type { Browser } from 'playwright-core';
+import { allScriptsAreThere } from '../tests/allScriptsAreThere.ts';
 import { takeUpSale } from '../tests/saleSteps.ts';
 import { withCarts } from './filledCarts.ts';
-import { allScriptsAreThere, cpuTime, newMeasured, usedMemory } from './measure.ts';
+import { cpuTime, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 

@@ -1,6 +1,7 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
+import { allScriptsAreThere } from '../tests/allScriptsAreThere.ts';
 import { takeUpSale } from '../tests/saleSteps.ts';
-import { allScriptsAreThere, cpuTime, newMeasured } from './measure.ts';
+import { cpuTime, newMeasured } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 

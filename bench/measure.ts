@@ -61,10 +61,6 @@ export async function openMeasured(browser: Browser, url: string): Promise<Measu
   return measured;
 }
 
-/** What the page fetches once its home stands, while nobody waits, would count with whatever is measured. */
-export const allScriptsAreThere = (page: Page) =>
-  page.waitForFunction(() => performance.getEntriesByName('all scripts are there').length > 0);
-
 /** In bytes, without what nothing needs any more; pictures and files lie outside the heap. */
 export async function usedMemory({ page, session }: Measured, rest = 3000): Promise<number> {
   // What the page has put off is done by then.

@@ -1,5 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
-import { allScriptsAreThere, inMegabytes, newMeasured, usedMemory } from './measure.ts';
+import { allScriptsAreThere } from '../tests/allScriptsAreThere.ts';
+import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 

@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
+import { allScriptsAreThere } from '../tests/allScriptsAreThere.ts';
 import { launchBrowser, PLAYED_CAMERA } from '../tests/browser.ts';
-import { allScriptsAreThere, inMegabytes, newMeasured, usedMemory } from './measure.ts';
+import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
 import type { Row } from './row.ts';
 import { servePage } from './servePage.ts';
 

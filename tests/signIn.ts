@@ -4,7 +4,9 @@ import { openPages } from './page.ts';
 export const PASSWORD = 'selvo123';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+/** Presses a button once it takes presses. Trying before would scroll the page, and a press while it scrolls is lost. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true, disabled: false }).click();
 /** Opens a tab. What stood there before is gone then. */
 export async function chooseTab(page: Page, name: string): Promise<void> {
   await page.getByRole('tab', { name }).click();

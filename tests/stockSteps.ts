@@ -22,6 +22,8 @@ export async function addToTransfer(page: Page, word: string, type = '供应商�
   await press(page, '确定');
   await press(page, '增加数量');
   await press(page, '加入申请');
+  // The form names the product, too: only without it is the list on top.
+  await button(page, '加入申请').waitFor({ state: 'hidden' });
   await page.getByText(name).last().waitFor();
   return name;
 }

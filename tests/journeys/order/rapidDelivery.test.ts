@@ -20,6 +20,8 @@ it('an order of the channel counts for whoever claims it first, and the colleagu
   const card = (one: Page) => one.getByRole('listitem').first();
 
   await card(colleague).getByText(/SD\d+/).first().click();
+  // The row offers it, too: only the order's own page has the heading.
+  await colleague.getByRole('heading', { name: '订单详情' }).waitFor();
   await button(colleague, '认领业绩').last().waitFor();
   await card(page).getByRole('button', { name: '认领业绩' }).click();
   await page.getByText('已认领，业绩归你').waitFor();

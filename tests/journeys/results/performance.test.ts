@@ -28,8 +28,8 @@ it('a guide follows their last month down to one order', async () => {
 
   const [date = '', ofDay = ''] = days[0] ?? [];
   await rows.first().click();
+  await shown(page, '正向单').first().waitFor();
   const lines = shown(page, /^-?¥/);
-  await lines.first().waitFor();
   expect(sum((await lines.allTextContents()).map(amountOf))).toBe(amountOf(ofDay));
   const [order = ''] = /\d+/.exec(await textOf(shown(page, '正向单').first().locator('..'))) ?? [];
   await press(page, '返回');
