@@ -56,8 +56,8 @@ it('sends a sample by courier in Hong Kong, and calls it back', async () => {
 
   await press(page, '全部');
   await orderCard(page, number).click();
-  // The row offers the next step, too; the way back only the order's own page.
-  await page.getByRole('button', { name: '返回' }).waitFor();
+  // The row offers it, too: only the order's own page has the heading.
+  await page.getByRole('heading', { name: '待发货' }).waitFor();
   await press(page, '配送安装');
   await page.getByText('待取件').waitFor();
   await press(page, '取消配送');
