@@ -4,7 +4,7 @@ import { openPages } from './page.ts';
 export const PASSWORD = 'selvo123';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-/** Presses a button once it takes presses. Trying before would scroll the page, and a press while it scrolls is lost. */
+/** Presses a button once it takes presses; trying before would scroll the page. */
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true, disabled: false }).click();
 /** Opens a tab. What stood there before is gone then. */

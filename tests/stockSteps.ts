@@ -22,8 +22,7 @@ export async function addToTransfer(page: Page, word: string, type = '供应商�
   await press(page, '确定');
   await press(page, '增加数量');
   await press(page, '加入申请');
-  // The form names the product, too: only without it is the list on top.
-  await button(page, '加入申请').waitFor({ state: 'hidden' });
-  await page.getByText(name).last().waitFor();
+  // The form names the product, too, and a long list shows only its first ones.
+  await button(page, '提交').waitFor();
   return name;
 }

@@ -92,9 +92,10 @@ function usePull<T>({ onRefresh, refreshing = false }: KivListProps<T>) {
 /** Only browsers know this place. */
 const stays = { position: 'sticky', top: 0, zIndex: 1 } as unknown as ViewStyle;
 
+/** Takes presses also right after a scroll, when the virtualizer would let them through. */
 function Rows({ children, style, ref }: CustomContainerComponentProps) {
   return (
-    <ul ref={ref} style={{ ...style, margin: 0, padding: 0, listStyle: 'none' }}>
+    <ul ref={ref} style={{ ...style, pointerEvents: 'auto', margin: 0, padding: 0, listStyle: 'none' }}>
       {children}
     </ul>
   );

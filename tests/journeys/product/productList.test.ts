@@ -3,6 +3,17 @@ import { button, press, signIn, signInPages } from '../../signIn.ts';
 
 const { openLogin } = signInPages();
 
+/** Whether a press would reach a row while its list scrolls. */
+const isReachedScrolling = (row: Element) =>
+  new Promise<boolean>((resolve) => {
+    const look = () => {
+      const { left, top } = row.getBoundingClientRect();
+      resolve(row.contains(document.elementFromPoint(left + 20, top + 20)));
+    };
+    addEventListener('scroll', () => requestAnimationFrame(look), { capture: true, once: true });
+    for (let around = row.parentElement; around; around = around.parentElement) around.scrollTop -= 20;
+  });
+
 it('a guide searches, narrows and sorts the goods, loads more, and opens one', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');
@@ -36,6 +47,7 @@ it('a guide searches, narrows and sorts the goods, loads more, and opens one', a
   await eleventh.scrollIntoViewIfNeeded();
   expect(isNarrowed((await eleventh.innerText()).replaceAll('\n', ' '))).toBe(true);
 
+  expect(await eleventh.evaluate(isReachedScrolling)).toBe(true);
   const code = /商品编码：(\d+)/.exec(await eleventh.innerText())?.[1] ?? '';
   await eleventh.getByRole('button').first().click();
   await page.getByText(code).last().waitFor();

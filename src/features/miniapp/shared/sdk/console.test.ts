@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import type { Answers } from '#/../tests/playedGateway';
 import { KivMiniAppConsole } from './console';
 import { Global } from './Global';
 
@@ -9,7 +10,10 @@ beforeEach(() => {
   KivMiniAppConsole.setIsDebug(false);
 });
 
-const start = (saveLog = (line: string) => void lines.push(line), answers = {}) =>
+const start = (
+  saveLog = (line: string) => void lines.push(line),
+  answers: Answers = { 'ostra.consume.recordLogs': {} },
+) =>
   freshApp({
     host: { KivMiniAppUtil: { saveLog, getTarnDefaultParams: async () => ({}), hmacSha256: async () => '' } },
     answers,
