@@ -10,6 +10,8 @@ export default defineConfig({
     include: ['tests/journeys/**/*.test.ts'],
     // What journeys import is the same for all, and takes a while to load.
     isolate: false,
+    // Each keeps a browser, its page and a server busy. More at once only wait for one another.
+    maxWorkers: '50%',
     globalSetup: './tests/prepareJourneys.ts',
     // Each server keeps its data in memory.
     env: { SELVO_DATA: '' },

@@ -19,6 +19,7 @@ async function turn(page: Page, row: RegExp): Promise<void> {
   await press(page, row);
   await page.getByRole('listbox').waitFor();
   await press(page, '确定');
+  await page.getByRole('listbox').waitFor({ state: 'detached' });
 }
 
 it('a carrier document with three photos is refused by the store manager, another is voided', async () => {

@@ -84,7 +84,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
   const alone = useAlone();
   useEffect(() => wheels.begin(), [wheels]);
 
-  const change = (typed: Partial<CarrierTexts>) => setTexts({ ...texts, ...typed });
+  const change = (typed: Partial<CarrierTexts>) => setTexts((now) => ({ ...now, ...typed }));
   const departmentCode = choices.department?.key ?? '';
   const choose = (picker: Picker, choice: Choice<unknown> | undefined) =>
     setChoices((now) => withChoice(now, picker, choice));
