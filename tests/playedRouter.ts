@@ -11,8 +11,11 @@ export function playRouter(...open: string[]): readonly string[] {
     if (open.length > 1) open.pop();
   };
   const router: Router = {
-    getCurrentRoutes: () => open.map((routeName) => ({ routeName, params: {} })),
-    has: (routeName) => open.includes(routeName),
+    getCurrentRoutes: () =>
+      open.map((routeName, at) => {
+        const before = open.slice(0, at).filter((name) => name === routeName).length;
+        return { routeName, params: {}, ...(before && { key: `${routeName} ${before + 1}` }) };
+      }),
     push: ({ routeName }) => void open.push(routeName),
     replace: ({ routeName }) => void open.splice(-1, 1, routeName),
     resetTo: ({ routeName }) => void open.splice(0, open.length, routeName),

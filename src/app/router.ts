@@ -72,7 +72,6 @@ export const router: Router = {
   popTo,
   popToWithProps: popTo,
   popToWithRefresh: popTo,
-  has: (routeName) => openRoutes().some((route) => route.name === routeName),
   getCurrentRoutes: () =>
     openRoutes().map(({ key, name, params }) => ({ key, routeName: name, params: { ...params } })),
   deleteRoutes: (start, count) =>

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
 import { fileOnce } from './fileOnce';
@@ -16,6 +18,7 @@ const toasts: string[] = [];
 /** What stays until it is read. */
 const dialogs: unknown[] = [];
 beforeEach(() => {
+  freshApp();
   toasts.length = 0;
   dialogs.length = 0;
   vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
@@ -82,4 +85,15 @@ test.each([done, lost])('below a page that a notice has opened the form closes, 
   };
   await file(send, async () => false);
   expect(routes).toEqual([...list, 'OrderDetail']);
+});
+
+test('a form above another one that waits closes alone', async () => {
+  const routes = playRouter(...form);
+  interruptSale();
+  Actions.push({ routeName: 'InternalDeliveryApply' } as never);
+  await file(
+    async () => lost,
+    async () => false,
+  );
+  expect(routes).toEqual([...form, 'InternalDelivery']);
 });

@@ -4,7 +4,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { whyFailed } from '#/components/dialog/sayFailure';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
-import { Actions, idOf, notePage, type RouteTarget } from '#/shell/Actions';
+import { Actions, idOf, notePage, ownBegin, type RouteRecord, type RouteTarget } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { timeDiff } from '#/shell/time';
 import { oneAtATime } from '#/shell/useAlone';
@@ -79,14 +79,17 @@ async function file({ send, isFiled, list, pages, forget }: Filing): Promise<Ser
 /** Notes the pages of the form on top. What it gives puts the list in their place; below another page they only close. */
 function formLeaver(list: RouteTarget, pages: readonly string[]): () => void {
   const open = Actions.getCurrentRoutes();
-  const form = open.slice(1 + open.findLastIndex(({ routeName }) => !pages.includes(routeName))).map(idOf);
+  const below = open.slice(0, ownBegin()).map(idOf);
+  const isOther = (route: RouteRecord, gone: readonly string[]) =>
+    !gone.includes(route.routeName) || below.includes(idOf(route));
+  const form = open.slice(1 + open.findLastIndex((route) => isOther(route, pages))).map(idOf);
   return () => {
     const routes = Actions.getCurrentRoutes();
     const end = 1 + routes.findLastIndex((route) => form.includes(idOf(route)));
     const isOnTop = end === routes.length;
     // A list that was there before may be narrowed to something else.
     const gone = isOnTop ? [...pages, list.routeName] : pages;
-    const begin = 1 + routes.findLastIndex(({ routeName }, at) => at < end && !gone.includes(routeName));
+    const begin = 1 + routes.findLastIndex((route, at) => at < end && isOther(route, gone));
     if (isOnTop) Actions.replace(list);
     Actions.deleteRoutes(begin, end - begin - (isOnTop ? 1 : 0));
   };

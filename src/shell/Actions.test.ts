@@ -1,6 +1,11 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, test } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions, type AnyRoute, type CheckedRoute, getCurrentRouteInfo, type Router, setActions } from './Actions';
+import { closeFrom } from './closePage';
 import { EventEmitter, eventNameList } from './EventEmitter';
+import { backToWork } from './openHome';
 
 const route = (name: string) => name as CheckedRoute;
 const target = (name: string) => ({ routeName: route(name), props: { id: 1 } });
@@ -18,6 +23,7 @@ const router = new Proxy({} as Router, {
 });
 
 beforeEach(() => {
+  freshApp();
   heard = [];
   setActions(router);
   EventEmitter.addEventListener(eventNameList.routeChange, hear);
@@ -51,4 +57,62 @@ describe('Actions', () => {
     stack = [];
     expect(getCurrentRouteInfo()).toBeNull();
   });
+});
+
+/** Pages above the bar were opened by a sale that has begun above those below it. */
+test.each<[string, string, () => void, string]>([
+  [
+    'a list further below',
+    'HomeView OrderList Form | Detail',
+    () => Actions.popTo(route('OrderList')),
+    'HomeView OrderList Form Detail',
+  ],
+  ['the page that was interrupted', 'HomeView List | Detail', () => Actions.popTo(route('List')), 'HomeView List'],
+  [
+    'the list below the messages',
+    'HomeView List MessageCenter | Detail',
+    () => Actions.popTo(route('List')),
+    'HomeView List',
+  ],
+  [
+    'the form below the messages that a notice has opened',
+    'HomeView List Form | MessageCenter | Detail',
+    () => Actions.popToWithRefresh<AnyRoute>(route('List'), { needReloadId: 1 }),
+    'HomeView List Form MessageCenter Detail',
+  ],
+  ['a home', 'HomeView List Form | Detail', () => Actions.popTo(route('HomeView')), 'HomeView'],
+  [
+    'a search of its own',
+    'HomeView Search Goods | Goods',
+    () => Actions.jumpTo(target('Search')),
+    'HomeView Search Goods Goods Search',
+  ],
+  [
+    'the search it has',
+    'HomeView Search | Search Goods',
+    () => Actions.jumpTo(target('Search')),
+    'HomeView Search Search',
+  ],
+  [
+    'no checkout of another sale',
+    'HomeView Checkout | Detail Pay',
+    () => closeFrom('Checkout'),
+    'HomeView Checkout Detail Pay',
+  ],
+  [
+    'its own checkout',
+    'HomeView Checkout | Cart Checkout Pay Done',
+    () => closeFrom('Checkout'),
+    'HomeView Checkout Cart Done',
+  ],
+  ['a form, and not home', 'HomeView Form | MessageCenter | List', backToWork, 'HomeView Form'],
+  ['the home above which all began', 'HomeView | MessageCenter | List', backToWork, 'HomeView'],
+])('a way back above a page that waits leads to %s', (_, pages, go, left) => {
+  const open = playRouter();
+  for (const [index, part] of pages.split(' | ').entries()) {
+    if (index) interruptSale();
+    for (const name of part.split(' ')) Actions.push(target(name));
+  }
+  go();
+  expect(open.join(' ')).toBe(left);
 });

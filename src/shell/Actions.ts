@@ -1,5 +1,7 @@
 import { EventEmitter, eventNameList } from './EventEmitter';
 import { hasScreen, type RouteName, type RouteProps } from './feature';
+import { isHome, messageRoutes } from './footerMenu';
+import { getStore } from './store';
 import { rollBackTrack } from './track';
 
 declare const checked: unique symbol;
@@ -39,7 +41,6 @@ export interface Router {
   popTo(routeName: string): void;
   popToWithProps(routeName: string, props: object): void;
   popToWithRefresh(routeName: string, props: object): void;
-  has(routeName: string): boolean;
   /** The open screens, bottom first. */
   getCurrentRoutes(): readonly RouteRecord[];
   deleteRoutes(start: number, count: number): void;
@@ -54,16 +55,39 @@ export const isRoute = (name: string): name is CheckedRoute => hasScreen(name);
 
 const announce = (routeNames: readonly string[]) => EventEmitter.emit(eventNameList.routeChange, routeNames);
 
-/** The names up to the last occurrence of one, or nothing when it isn't open. */
-function cutAfter(routeNames: readonly string[], name: string): string[] | undefined {
-  const last = routeNames.lastIndexOf(name);
-  return last < 0 ? undefined : routeNames.slice(0, last + 1);
+/** Where the last page lies that was open before the sale under way began in its middle; -1 without one. */
+function lastBelow(counts: (route: RouteRecord) => boolean = () => true): number {
+  const below = getStore().getState().Common.waitingSales.at(-1)?.pages ?? [];
+  return Actions.getCurrentRoutes().findLastIndex((route) => below.includes(idOf(route)) && counts(route));
 }
 
-function announceReturn(name: string): void {
+/** Where the page lies that staff were busy with when the sale under way began above it; -1 without one. */
+export const interruptedPage = (): number => lastBelow(({ routeName }) => !messageRoutes.includes(routeName));
+
+const lastOf = (routeNames: readonly string[], begin: number): number =>
+  Actions.getCurrentRoutes().findLastIndex(
+    ({ routeName }, place) => routeNames.includes(routeName) && (place >= begin || isHome(routeName)),
+  );
+
+/**
+ * Where a name leads back to: the last page of one of these names, -1 when none is open. Below the page that a notice, say,
+ * has interrupted, names count as not open, for those pages belong to a sale that waits. A home is always in reach.
+ */
+export const placeOf = (...routeNames: string[]): number => lastOf(routeNames, interruptedPage());
+
+/** Where the pages begin that the sale under way has opened itself. */
+export const ownBegin = (): number => lastBelow() + 1;
+
+/** As `placeOf`, among those pages. */
+export const ownPlaceOf = (...routeNames: string[]): number => lastOf(routeNames, ownBegin());
+
+/** Goes back to a page unless that would close what waits. Without such a page the navigator is asked all the same. */
+function returnTo(routeName: string, go: () => void): void {
   rollBackTrack();
-  const left = cutAfter(getCurrentRouteName(), name);
-  if (left) announce(left);
+  const place = placeOf(routeName);
+  if (place >= 0) announce(getCurrentRouteName().slice(0, place + 1));
+  else if (getCurrentRouteName().includes(routeName)) return;
+  go();
 }
 
 /** Moves between screens. Whoever listens to `routeChange` hears of each move just before it happens. */
@@ -86,10 +110,11 @@ export const Actions = {
     announce([...getCurrentRouteName().slice(0, -1), target.routeName]);
     Actions.action?.replace(target);
   },
-  /** Goes back to a screen that is open, or opens it on top. */
+  /** Goes back to a screen that the sale under way has opened, or opens it on top. */
   jumpTo(target: RouteTarget): void {
     sendJumpToRouteChange(target.routeName);
-    Actions.action?.jumpTo(target);
+    const isHidden = ownPlaceOf(target.routeName) < 0 && getCurrentRouteName().includes(target.routeName);
+    Actions.action?.[isHidden ? 'push' : 'jumpTo'](target);
   },
   /** Closes the top screen. */
   pop(): void {
@@ -102,22 +127,20 @@ export const Actions = {
     slidePopHandleRouteList();
     Actions.action?.goBack();
   },
-  /** Closes every screen above the last one of this name; does nothing when none is open. */
+  /** Closes every screen above the last one of this name; does nothing when none is in reach, see `placeOf`. */
   popTo(routeName: AnyRoute): void {
-    announceReturn(routeName);
-    Actions.action?.popTo(routeName);
+    returnTo(routeName, () => Actions.action?.popTo(routeName));
   },
   /** As `popTo`; the screen receives new properties beside those it has. */
   popToWithProps<N extends AnyRoute>(routeName: N, props: NewProps<N>): void {
-    announceReturn(routeName);
-    Actions.action?.popToWithProps(routeName, props);
+    returnTo(routeName, () => Actions.action?.popToWithProps(routeName, props));
   },
   /** As `popToWithProps`, with a fresh `needReloadId` that makes the screen load its data again. */
   popToWithRefresh<N extends AnyRoute>(routeName: N, props: NewProps<N>): void {
-    announceReturn(routeName);
-    Actions.action?.popToWithRefresh(routeName, props);
+    returnTo(routeName, () => Actions.action?.popToWithRefresh(routeName, props));
   },
-  has: (routeName: string): boolean => Actions.action?.has(routeName) ?? false,
+  /** Whether a name leads back to an open screen. */
+  has: (routeName: string): boolean => placeOf(routeName) >= 0,
   getCurrentRoutes: (): readonly RouteRecord[] => Actions.action?.getCurrentRoutes() ?? [],
   /** Closes screens from a position on (0 is the bottom) without touching the top one. */
   deleteRoutes(start: number, count: number): void {
@@ -166,7 +189,8 @@ export function slidePopHandleRouteList(): void {
 
 export function sendJumpToRouteChange(routeName: string): void {
   const routeNames = getCurrentRouteName();
-  announce(cutAfter(routeNames, routeName) ?? [...routeNames, routeName]);
+  const place = ownPlaceOf(routeName);
+  announce(place < 0 ? [...routeNames, routeName] : routeNames.slice(0, place + 1));
 }
 
 export function sendResetToRouteChange(routeName: string): void {

@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
-import { Actions, idOf, pageOnTop, type RouteRecord } from './Actions';
+import { Actions, idOf, ownPlaceOf, pageOnTop, type RouteRecord } from './Actions';
 
 /** Closes one open page and no other: what has opened above it meanwhile, as by a notice, stays. */
 function close(isIt: (route: RouteRecord) => boolean): void {
@@ -13,6 +13,15 @@ function close(isIt: (route: RouteRecord) => boolean): void {
 
 /** Closes the last open page of this name. */
 export const closeRoute = (routeName: string): void => close((route) => route.routeName === routeName);
+
+/**
+ * Closes the last page of these names that the sale under way has opened, and all that came after it, below the page on
+ * top. Do so before that one is replaced: it may be the only one that tells whose sale it is.
+ */
+export function closeFrom(...routeNames: string[]): void {
+  const place = ownPlaceOf(...routeNames);
+  if (place >= 0) Actions.deleteRoutes(place, Actions.getCurrentRoutes().length - 1 - place);
+}
 
 /**
  * Notes the page on top or another one, for whoever asks and waits: what it gives closes that page, wherever it lies by

@@ -21,5 +21,14 @@ export type HomePageRoute = (typeof homePageEnum)[keyof typeof homePageEnum];
 
 export const homePageRoutes: readonly HomePageRoute[] = Object.values(homePageEnum);
 
+/** Opened from the menu of a home, with which it shares what begins there. */
+export const WORKBENCH = 'Workbenche';
+
+/** Where staff begin something new: the homes of all editions, and the workbench. */
+export const isHome = (routeName?: string): boolean =>
+  routeName === WORKBENCH || (homePageRoutes as readonly unknown[]).includes(routeName);
+
 export const MESSAGE_ROUTE = 'MessageCenter';
+/** Pages that only lead to others: nothing is lost when they close. */
+export const messageRoutes: readonly string[] = [MESSAGE_ROUTE, 'MessageGroupList', 'OtherMessageDeyail'];
 export const MY_ROUTE = 'PersonalCenter';

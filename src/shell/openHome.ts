@@ -1,17 +1,11 @@
-import { Actions, idOf, isRoute } from './Actions';
+import { Actions, idOf, interruptedPage, isRoute } from './Actions';
 import { returnToPage } from './closePage';
 import { getHomeRoute } from './edition';
-import { homePageRoutes } from './footerMenu';
+import { isHome, WORKBENCH } from './footerMenu';
 import { getStore } from './store';
-
-const WORKBENCH = 'Workbenche';
 
 /** The workbench when it is open, else the home of the current edition. */
 export const openHome = () => (isRoute(WORKBENCH) && Actions.has(WORKBENCH) ? WORKBENCH : getHomeRoute());
-
-/** Where staff begin something new: the homes of all editions, and the workbench. */
-export const isHome = (routeName?: string): boolean =>
-  routeName === WORKBENCH || (homePageRoutes as readonly unknown[]).includes(routeName);
 
 /** Back to the home below, which ends whatever lies above it; without one, to a home in the place of the page on top. */
 export function leaveForHome(): void {
@@ -34,7 +28,8 @@ export function backToSale(): boolean {
   return page !== undefined && returnToPage(page);
 }
 
-/** Away from a web page that the system has ended: back to the sale that waits below it, else home. */
-export function leaveLostPage(): void {
-  if (!backToSale()) leaveForHome();
+/** Back to what staff were busy with when something else opened above it, be it a half-filled form; else home. */
+export function backToWork(): void {
+  const page = Actions.getCurrentRoutes()[interruptedPage()];
+  if (!page || isHome(page.routeName) || !returnToPage(idOf(page))) leaveForHome();
 }

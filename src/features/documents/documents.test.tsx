@@ -131,6 +131,7 @@ test.each([
   [['Home'], ['Home', 'AppleEduDiscountsApplyList']],
 ])('above %s the way back to the applications leaves %s', (below, left) => {
   const form = ['AppleEduDiscountsApplyProductList', 'AppleEduDiscountsSubmitApply', 'AppleEduDiscountsResult'];
+  freshApp();
   const routes = playRouter(...below, ...form);
   toApplyList();
   expect(routes).toEqual(left);

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { pageCall } from '#/components/webView/pageScripts';
 import { Global } from '#/shell/Global';
-import { leaveLostPage } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import type { MiniAppExtras } from './container/miniAppProps';
 import { usePageProps } from './container/usePageProps';
 import { getSharedBaseInfo } from './shared/bridge/baseInfo';
@@ -31,7 +31,7 @@ export function useSheetPage(extras: MiniAppExtras, close: () => void) {
     onClose: close,
     onContentProcessDidTerminate() {
       close();
-      leaveLostPage();
+      backToWork();
     },
   };
   return { props, call };

@@ -9,8 +9,8 @@ import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { t } from '#/i18n/i18n';
+import { backToWork } from '#/shell/openHome';
 import { useReturn } from '#/shell/useReturn';
 import { useSystemBack } from '#/shell/useSystemBack';
 
@@ -44,7 +44,7 @@ export function ApplicationList<R extends object, S extends string | null>(props
   const search = useListSearch(list, (number) => ({ number }));
   useReturn(list.renew);
   const leave = () => {
-    backHomePage();
+    backToWork();
     return true;
   };
   useSystemBack(leave);

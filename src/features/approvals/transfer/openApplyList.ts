@@ -1,4 +1,4 @@
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteName, ownBegin } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 
 /** On which an application is filled in. */
@@ -12,7 +12,8 @@ export const APPLICATION_PAGES: readonly RouteName[] = ['AddTransfer', 'AddTrans
 export function openApplyList(): void {
   Actions.push({ routeName: 'AddTransfer' });
   const routeNames = getCurrentRouteName();
-  const begin = 1 + routeNames.findLastIndex((name) => !(APPLICATION_PAGES as readonly string[]).includes(name));
+  const other = routeNames.findLastIndex((name) => !(APPLICATION_PAGES as readonly string[]).includes(name));
+  const begin = Math.max(other + 1, ownBegin());
   const firstList = routeNames.indexOf('AddTransfer', begin);
   const lastForm = routeNames.length - 2;
   if (lastForm > firstList + 1) Actions.deleteRoutes(firstList + 1, lastForm - firstList - 1);

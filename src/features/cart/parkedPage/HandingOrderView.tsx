@@ -36,7 +36,7 @@ export default function HandingOrderView() {
           value={searchValue ?? ''}
           maxLength={99}
           onChangeText={page.changeSearch}
-          onSubmitEditing={page.searchMethod}
+          onSubmitEditing={({ nativeEvent }) => page.searchMethod(nativeEvent.text)}
         />
       </View>
       <ParkedCarts page={page} />
@@ -112,7 +112,7 @@ function ParkedCarts({ page }: { page: ReturnType<typeof useParkedCarts> }) {
         />
       )}
       loadingState={handingOrderData || hasNone ? undefined : whileNone}
-      onLoadMore={page.searchMethod}
+      onLoadMore={() => page.searchMethod()}
       empty={
         <ListEmptyImage
           type={isSearch ? emptyIcon5 : emptyIcon1}

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
 import { useOwnRows } from '#/components/list/useOwnRows';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { depositSale, maySell } from '#/features/permissions/shared/maySell';
 import { serveCustomer } from '#/features/session/shared/customer';
 import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
+import { backToWork } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -56,9 +56,9 @@ export function useParkedCarts() {
     searchValue,
     delDialog: selectId !== '',
     isLoading: loads > 0,
-    leave: () => backHomePage(),
+    leave: backToWork,
     changeSearch: (text: string) => setSearchValue(text || null),
-    searchMethod: () => load(tab, parkedSearch(tab, searchValue)),
+    searchMethod: (typed = searchValue) => load(tab, parkedSearch(tab, typed)),
     changeTab(chosen: ParkedTab): void {
       if (chosen === tab) return;
       setTab(chosen);

@@ -3,7 +3,7 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteInfo, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
@@ -36,9 +36,7 @@ function goesElsewhere({ serviceProductInfos, selectedCount }: Partial<CartInfo>
 function onBack(): boolean {
   KivDialog.hide();
   if (getCurrentRouteName().at(-1) !== CART) return false;
-  // Below a message's cart another sale may wait.
-  const isOfMessage = getCurrentRouteInfo()?.props.pageRoute === CART;
-  if (!isOfMessage && Actions.has('SmartComfortHome'))
+  if (Actions.has('SmartComfortHome'))
     Actions.popToWithRefresh('SmartComfortHome', { needReloadId: Date.now(), refreshOrderTyeFlag: 1 });
   else Actions.pop();
   return true;

@@ -17,7 +17,7 @@ test.each([
   const { dispatch, getState } = freshApp();
   dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'anna' });
   let returns = 0;
-  const router: Partial<Router> = { has: () => false, getCurrentRoutes: () => [], popTo: () => void returns++ };
+  const router: Partial<Router> = { getCurrentRoutes: () => [], popTo: () => void returns++ };
   setActions(router as Router);
   let isOnTop = true;
   const page = { isFocused: () => isOnTop } as ContextType<typeof NavigationContext>;

@@ -3,11 +3,11 @@ import { tipIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
+import { backToWork } from '#/shell/openHome';
 import { dispatch, useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -27,7 +27,7 @@ function onBack(): void {
     if (isRoute(below)) Actions.popToWithRefresh(below, { needReloadId: Date.now() });
   } else if (under === 'orderVirtual' || SETTLED_BY.includes(under)) {
     AppLog.i(TAG, under === 'orderVirtual' ? '返回首页' : '返回首页 2');
-    backHomePage();
+    backToWork();
   } else {
     AppLog.i(TAG, '返回上一页');
     Actions.pop();

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
-import { pageCloser } from '#/shell/closePage';
+import { closeFrom, pageCloser } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -86,7 +85,7 @@ export function useQuickServices() {
     if (!isDone) return load();
     Actions.push({ routeName: 'InformationFill' });
     // Nobody goes back to what is settled.
-    closeCheckout(PAGE);
+    closeFrom(PAGE);
   }
 
   return {

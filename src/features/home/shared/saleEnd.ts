@@ -1,6 +1,6 @@
 import { Actions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
-import { isHome } from '#/shell/openHome';
+import { isHome } from '#/shell/footerMenu';
 import { dispatch, getStore } from '#/shell/store';
 
 /** Ends the sale that is under way, if there is one: the next customer's goods are their own, and go to their own door. */

@@ -13,7 +13,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
-import { leaveLostPage } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
 import { useOnce } from '../pages/useOnce';
 import { type CommonH5Props, frontCategory_bussinessType } from '../shared/h5Records';
@@ -78,7 +78,7 @@ export default function CommonH5View(props: CommonH5Props) {
           onOtherMessage={({ nativeEvent }) =>
             answerPage(nativeEvent.data, props, (...answer) => page.current?.doCallback(...answer))
           }
-          onContentProcessDidTerminate={leaveLostPage}
+          onContentProcessDidTerminate={backToWork}
         />
       )}
     </PageContainer>

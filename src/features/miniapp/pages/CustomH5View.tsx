@@ -5,7 +5,7 @@ import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
-import { leaveLostPage } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import { isANDROID } from '#/shell/platform';
 import { useSelect } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
@@ -85,7 +85,7 @@ export default function CustomH5View({ extras: given, onClosed }: CustomH5Props)
           onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
           onForeignMessage={hear}
           onClose={onClose}
-          onContentProcessDidTerminate={leaveLostPage}
+          onContentProcessDidTerminate={backToWork}
         />
       )}
     </PageContainer>

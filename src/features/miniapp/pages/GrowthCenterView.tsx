@@ -6,7 +6,7 @@ import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebVi
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { webApps } from '#/shell/config';
-import { leaveLostPage } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import { setGrowthCenterPV } from '#/shell/tracks/staff';
 import { answerGrowthAddress, GROWTH_ADDRESS } from '../container/growthPage';
 import { useOnce } from './useOnce';
@@ -44,7 +44,7 @@ export default function GrowthCenterView() {
           pageUrl.current = url ?? '';
         }}
         onClose={close}
-        onContentProcessDidTerminate={leaveLostPage}
+        onContentProcessDidTerminate={backToWork}
       />
     </PageContainer>
   );

@@ -41,7 +41,6 @@ beforeEach(async () => {
   setActions({
     resetTo: noted('reset'),
     replace: noted('replace'),
-    has: () => false,
     getCurrentRoutes: () => [],
   } as unknown as Router);
   render(<HalfMiniAppLayer />);

@@ -3,9 +3,9 @@ import { BackHandler } from 'react-native';
 import type { KivListHandle } from '#/components/list/listParts';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { getCurrentRouteInfo } from '#/shell/Actions';
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
+import { backToWork } from '#/shell/openHome';
 import { type RootState, useSelect } from '#/shell/store';
 import { setOrderListPV } from '#/shell/tracks/orders';
 import { useSwipeBack } from '#/shell/useSwipeBack';
@@ -27,7 +27,7 @@ export const checkStoreOrderPermission = ({
     .find((menu) => menu.menuRouter === 'OrderList' && isMenuBelongToCurrentIdentity(menu))
     ?.childMenuList?.some(({ menuCode }) => menuCode === STORE_ORDERS_BUTTON) ?? false;
 
-const leave = () => backHomePage();
+const leave = backToWork;
 
 function useWayBack(): void {
   useEffect(() => {

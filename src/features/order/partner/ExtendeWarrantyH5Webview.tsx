@@ -5,10 +5,9 @@ import { useCommonStyles } from '#/components/styles';
 import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { pageCall } from '#/components/webView/pageScripts';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
-import { ActionType } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { backToWork } from '#/shell/openHome';
 import { getStore } from '#/shell/store';
 import { answerPartner } from './answerPartner';
 import { type ChosenWarranty, partnerAddress } from './partnerAddress';
@@ -70,7 +69,7 @@ export default function ExtendeWarrantyH5Webview({ from, extras, ...chosen }: Pr
           }}
           onError={hideMask}
           onClose={close}
-          onContentProcessDidTerminate={() => backHomePage(ActionType.replace)}
+          onContentProcessDidTerminate={backToWork}
           onOtherMessage={({ nativeEvent }) =>
             void answerPartner(
               nativeEvent.data,

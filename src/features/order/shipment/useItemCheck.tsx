@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
+import { Actions, getCurrentRouteName, notePage, ownPlaceOf } from '#/shell/Actions';
 import { pageCloser } from '#/shell/closePage';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
@@ -19,11 +19,9 @@ const ROUTE = 'ShipmentConfirm';
  */
 function openAnew(orderIdOrGoodsCode: string): void {
   dispatch({ type: 'Shipment/setLoadingState', loadingState: ListLoadingStateEnum.loading });
+  const covered = ownPlaceOf(ROUTE);
   Actions.push({ routeName: ROUTE, props: { orderIdOrGoodsCode } });
-  const routeNames = getCurrentRouteName();
-  // One that lies further below is of another order, which a notice has interrupted.
-  const covered = routeNames.lastIndexOf(ROUTE, -2);
-  if (covered >= 0) Actions.deleteRoutes(covered, routeNames.length - 1 - covered);
+  if (covered >= 0) Actions.deleteRoutes(covered, Actions.getCurrentRoutes().length - 1 - covered);
 }
 
 /** Checks the items of an order one by one, and lets them out. */

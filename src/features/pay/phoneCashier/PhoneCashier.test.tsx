@@ -126,6 +126,8 @@ it('tells the payer, too, when another payment was taken above', async () => {
   second.unmount();
   await tick();
   expect([above.mock.calls.length, callback.mock.calls.length]).toEqual([1, 0]);
+  Actions.pop();
+  Actions.pop();
   unmount();
   await tick();
   expect([above.mock.calls.length, callback.mock.calls.length]).toEqual([1, 1]);

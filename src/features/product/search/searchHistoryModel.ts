@@ -13,6 +13,7 @@ interface SearchHistoryState {
 export const searchHistory = defineModel({
   namespace: 'searchHistory',
   state: { prototype: 0, searchValue: '', historyList: [] } as SearchHistoryState,
+  ofSale: true,
   effects: later(() => import('./searchHistoryEffects')),
   reducers: {
     setHistoryList: (state: SearchHistoryState, { historyList }: Pick<SearchHistoryState, 'historyList'>) => ({

@@ -6,7 +6,7 @@ import { KivWebView } from '#/components/webView/KivWebView';
 import { t } from '#/i18n/i18n';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { Actions } from '#/shell/Actions';
-import { leaveLostPage } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import type { ProductDetail } from './detail/productRecords';
 import { useGoodsSale } from './goodsSale';
 
@@ -31,7 +31,7 @@ function InfoPage({ uri }: { tabLabel: string; uri?: string | null }) {
       onAndroidPhysicalBack={() => Actions.pop()}
       disableDefaultErrorHandle
       onError={() => setHasFailed(true)}
-      onContentProcessDidTerminate={leaveLostPage}
+      onContentProcessDidTerminate={backToWork}
     />
   );
 }

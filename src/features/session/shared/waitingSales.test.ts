@@ -48,6 +48,7 @@ const changes: Record<string, () => void> = {
   'checkout of a deposit': () => app.dispatch({ type: 'DeliveryOrderCheck/setRemarks', remarks: '周末' }),
   piece: () => app.dispatch({ type: 'OrderSettlement/setSettleAddress', address }),
   'delivery of a piece': () => app.dispatch({ type: 'Distribution/setSelectSmall', selectSmallVo: {} }),
+  'search for goods': () => app.dispatch({ type: 'searchHistory/setSearchValue', searchValue: '冰箱' }),
   cart: () => app.dispatch({ type: 'ProductCart/setIsEdit', isEdit: true }),
   address: () => app.dispatch({ type: 'address/setUseAddress', address }),
   region: () => app.dispatch({ type: 'Common/setRegionalAddress', address: { provinceName: '浙江' } }),

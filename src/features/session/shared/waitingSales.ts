@@ -3,7 +3,7 @@ import { endSale } from '#/features/home/shared/saleEnd';
 import { t } from '#/i18n/i18n';
 import { Actions, idOf } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
-import { isHome } from '#/shell/openHome';
+import { isHome } from '#/shell/footerMenu';
 import { dispatch, getStore } from '#/shell/store';
 import { closeSale } from './comfortSale';
 import type { SaleState, WaitingSale } from './commonState';

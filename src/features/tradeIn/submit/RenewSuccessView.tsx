@@ -7,13 +7,18 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { backToWork } from '#/shell/openHome';
 import { useSystemBack } from '#/shell/useSystemBack';
 
 /** What came of an order. After a success every way back leads past the form, which would make it once more. */
 export default function RenewSuccessView({ submitSuccess }: { submitSuccess: boolean }) {
   const s = useStyles();
   const { done, doneText, action, actionText } = useColors();
-  const leave = () => (submitSuccess ? Actions.popTo('OldToNew') : Actions.pop());
+  function leave(): void {
+    if (!submitSuccess) Actions.pop();
+    else if (Actions.has('OldToNew')) Actions.popTo('OldToNew');
+    else backToWork();
+  }
   const leaveBySystem = () => {
     leave();
     return true;

@@ -5,7 +5,7 @@ import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
 import { servedCustomer } from '#/features/session/shared/customer';
 import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
 import { getBasicInfoByPinWithMask } from '#/features/session/shared/sessionService';
-import { closeRoute } from '#/shell/closePage';
+import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 
 type Customer = Partial<CustomerInfo>;
@@ -24,7 +24,8 @@ export function useOrderCustomer(onOther?: () => void) {
   const [customer, setCustomer] = useState(customerOfSale);
 
   async function take(pin: string): Promise<void> {
-    closeRoute('CustomerAuth');
+    // Where they agreed, or were chosen.
+    Actions.pop();
     if (customer.pin && customer.pin !== pin) onOther?.();
     setCustomer({});
     const answer = await KivLoading.during(() => getBasicInfoByPinWithMask({ pin, loadType: 3 }));

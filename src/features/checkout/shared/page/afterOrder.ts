@@ -9,7 +9,8 @@ import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
 import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/popOrderResult';
 import { closeSale } from '#/features/session/shared/comfortSale';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
+import { closeFrom } from '#/shell/closePage';
 import { dispatch, getStore, type Sale } from '#/shell/store';
 import type { Settlement, SubmittedOrder } from '../settlementRecords';
 
@@ -21,20 +22,10 @@ export function endSale(): void {
   backHomePage();
 }
 
-/**
- * Closes a checkout, and all that came after it, below the page on top. Do so before that page is replaced: another sale
- * may wait in a checkout further below.
- */
-export function closeCheckout(routeName: string): void {
-  const routeNames = getCurrentRouteName();
-  const checkout = routeNames.lastIndexOf(routeName);
-  if (checkout >= 0) Actions.deleteRoutes(checkout, routeNames.length - 1 - checkout);
-}
-
 /** The list of orders takes the place of the checkout and of all that came after it. */
 function openList(orderTye: number): void {
   dispatch({ type: 'OrderManage/setOrderTye', orderTye });
-  closeCheckout(CHECKOUT);
+  closeFrom(CHECKOUT);
   Actions.replace({ routeName: 'OrderList' });
   closeSale();
 }
@@ -48,7 +39,7 @@ export const isQuickSale = (): boolean => getStore().getState().Common.salesScen
 
 /** In a quick sale quotations wait in their customer's batch, which is submitted and paid as a whole. */
 export function showBatch(): void {
-  closeCheckout(CHECKOUT);
+  closeFrom(CHECKOUT);
   Actions.replace({ routeName: 'InformationFill' });
 }
 

@@ -1,19 +1,28 @@
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
-import { toHome } from './afterBatch';
+import type { RouteName } from '#/shell/feature';
+import { toCart, toHome } from './afterBatch';
 
-const CART = 'ProductCartForQuick';
+const sale: readonly RouteName[] = ['ProductCartForQuick', 'InformationFill'];
 
 test.each([
-  ['of its own leads to the home', undefined, ['Home', 'SmartComfortHome']],
-  ['of a message leads back to what lay below its cart', CART, ['Home', 'SmartComfortHome', 'ProductCart', 'Messages']],
-])('the end of a quick sale %s', (_, pageRoute, left) => {
+  ['the end', 'the home', [], toHome, ['HomeView', 'SmartComfortHome']],
+  ['the end', 'what lay below it', sale, toHome, ['HomeView', 'SmartComfortHome', ...sale, 'MessageCenter']],
+  [
+    'the way to more goods',
+    'its own cart',
+    sale,
+    () => toCart(),
+    ['HomeView', 'SmartComfortHome', ...sale, 'MessageCenter', 'ProductCartForQuick'],
+  ],
+])('%s of a quick sale that a message has opened leads to %s', (_, __, waiting, go, left) => {
   freshApp();
-  const open = playRouter('Home', 'SmartComfortHome', 'ProductCart', 'Messages', CART, 'InformationFill');
-  const routes = () => open.map((routeName) => ({ routeName, params: routeName === CART ? { pageRoute } : {} }));
-  Object.assign(Actions.action ?? {}, { getCurrentRoutes: routes });
-  toHome();
+  const open = playRouter('HomeView', 'SmartComfortHome', ...waiting);
+  interruptSale();
+  for (const routeName of ['MessageCenter', ...sale] as RouteName[]) Actions.push({ routeName } as never);
+  go();
   expect(open).toEqual(left);
 });

@@ -1,7 +1,7 @@
-import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
 import { orderPageBelow, returnToList } from '#/features/order/shared/list/orderPages';
 import { Actions } from '#/shell/Actions';
+import { closeFrom } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 
 const PAY = 'ServiceGoodsPay';
@@ -14,12 +14,12 @@ export async function showOrders(): Promise<void> {
     return;
   }
   dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  closeCheckout(PAY);
+  closeFrom(PAY);
   Actions.replace({ routeName: 'OrderList' });
 }
 
 /** Takes the place of all pages of the payment: nobody goes back there to pay once more. */
 export function showPaid(): void {
-  closeCheckout(PAY);
+  closeFrom(PAY);
   Actions.replace({ routeName: 'OrderPaySuccessView' });
 }

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { Actions, notePage } from '#/shell/Actions';
+import { closeFrom } from '#/shell/closePage';
 import { AppLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -62,7 +62,7 @@ function settlementOf(contract: SettledContract, orderCheck: OrderCheck, invoice
 function showBilled(externalOrderCode?: string): void {
   const props = { externalOrderCode, needInit: true, refreshOrderTypeFlag: MASTER_ORDERS };
   openPage('BilledProduct', props, () => void dispatch({ type: 'Common/clearSmartComfortInfo' }));
-  closeCheckout('ServiceGoodsOrderCheckout');
+  closeFrom('ServiceGoodsOrderCheckout');
 }
 
 /** Orders the services of a contract, and goes on to their payment. */

@@ -1,6 +1,6 @@
-import { closeCheckout } from '#/features/checkout/shared/page/afterOrder';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { Actions } from '#/shell/Actions';
+import { closeFrom } from '#/shell/closePage';
 import { AppLog } from '#/shell/log';
 
 const LIST = 'DeliveryDedOrderListView';
@@ -23,7 +23,7 @@ export function openDeposits(checkout: string): void {
   if (Actions.has(LIST)) Actions.popToWithRefresh(LIST, props);
   else {
     // After a parked cart, say, no list is open below.
-    closeCheckout(checkout);
+    closeFrom(checkout);
     Actions.replace({ routeName: LIST, props });
   }
 }

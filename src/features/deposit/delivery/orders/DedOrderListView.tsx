@@ -4,7 +4,6 @@ import { FootButton } from '#/components/button/FootButton';
 import type { KivListHandle } from '#/components/list/listParts';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { OrderListFilterDrawer } from '#/features/order/shared/filter/OrderListFilterDrawer';
 import { CancelDialog } from '#/features/order/shared/list/CancelDialog';
 import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
@@ -16,6 +15,7 @@ import { type OrderListProps, useOrderList } from '#/features/order/shared/list/
 import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
 import type { QuotationRow } from '#/features/order/shared/quotationRecords';
 import { t } from '#/i18n/i18n';
+import { backToWork } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
@@ -29,7 +29,7 @@ import { useConversion } from './useConversion';
 const titles = { [QUOTATIONS]: 'depositQuotations', [MASTER_ORDERS]: 'depositOrders' } as const;
 const codeOf = ({ orderCode }: QuotationRow) => orderCode;
 const leave = () => {
-  backHomePage();
+  backToWork();
   return true;
 };
 

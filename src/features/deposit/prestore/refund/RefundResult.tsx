@@ -9,6 +9,8 @@ import { ActionType } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 
+const LIST = 'PrestoreOrderList';
+
 /** A refund is asked for. */
 export default function RefundResult() {
   const s = useStyles();
@@ -31,7 +33,7 @@ export default function RefundResult() {
           kind="main"
           title={t('close')}
           contentContainerStyle={s.button}
-          onPress={() => Actions.popTo('PrestoreOrderList')}
+          onPress={() => (Actions.has(LIST) ? Actions.popTo(LIST) : Actions.pop())}
         />
       </View>
     </PageContainer>

@@ -89,7 +89,6 @@ beforeEach(() => {
     popToWithRefresh: (routeName: string, props: object) => void moves.push(['refresh', routeName, props]),
     popTo: (routeName: string) => void moves.push(['popTo', routeName]),
     deleteRoutes: (start: number, count: number) => void stack.splice(start, count),
-    has: (routeName: string) => stack.includes(routeName),
     getCurrentRoutes: () => stack.map((routeName) => ({ routeName, params: {} })),
   } as unknown as Router);
 });

@@ -7,7 +7,7 @@ import { AiSimulationVideoPreviewHost } from '#/components/video/AiSimulationVid
 import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { loggable } from '#/components/webView/loggable';
 import { KivLog } from '#/shell/log';
-import { leaveLostPage } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import { isANDROID } from '#/shell/platform';
 import { useSelect } from '#/shell/store';
 import { CloseBar } from '../../container/CloseBar';
@@ -122,7 +122,7 @@ function Container(props: CommonMiniAppProps) {
               }}
               onMessage={({ nativeEvent }) => void answerPage(nativeEvent.data, host)}
               onClose={close}
-              onContentProcessDidTerminate={leaveLostPage}
+              onContentProcessDidTerminate={backToWork}
               onError={({ nativeEvent }) => KivLog.e('CommonMiniApp OnError', loggable(JSON.stringify(nativeEvent)))}
             />
           )}

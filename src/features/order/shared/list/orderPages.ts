@@ -1,4 +1,4 @@
-import { Actions, getCurrentRouteInfo, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, placeOf } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from './lists';
 
@@ -6,11 +6,9 @@ import { MASTER_ORDERS } from './lists';
 const orderPages = ['OrderList', 'DeliveryDedOrderListView'] as const;
 export type OrderPage = (typeof orderPages)[number];
 
-const isOrderPage = (routeName: string): routeName is OrderPage =>
-  (orderPages as readonly string[]).includes(routeName);
-
 /** The list that the page on top belongs to; none when it was opened from elsewhere. */
-export const orderPageBelow = (): OrderPage | undefined => getCurrentRouteName().filter(isOrderPage).at(-1);
+export const orderPageBelow = (): OrderPage | undefined =>
+  orderPages.find((page) => page === Actions.getCurrentRoutes()[placeOf(...orderPages)]?.routeName);
 
 /** Back on that list, which shows what became of the order. Without `tab` it stays where it was. */
 export function returnToList(tab?: number): void {

@@ -3,20 +3,19 @@ import { type Composed, getOrderComposition } from '#/features/cart/shared/merch
 import { isZeroAmountOrder } from '#/features/cart/shared/merchant/orderTypes';
 import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
+import { closeFrom } from '#/shell/closePage';
 import type { Dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from '../list/lists';
 
 const TO_PAY = '1';
-/** Where orders come from: from the last of them on, all pages have done their part. Another sale may wait below. */
+/** Where orders come from: from the last of them on, all pages have done their part. */
 const origins = ['OrderCheckout', 'OrderList'];
 
 /** The list of master orders takes the place of the current screen, and of all that has led to the order. */
 export function goMasterOrderList(dispatch?: Dispatch, props: { initialMasterStatus?: string } = {}): void {
   dispatch?.({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  const routeNames = getCurrentRouteName();
-  const first = routeNames.findLastIndex((routeName) => origins.includes(routeName));
-  if (first >= 0) Actions.deleteRoutes(first, routeNames.length - 1 - first);
+  closeFrom(...origins);
   Actions.replace({ routeName: 'OrderList', props });
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions, idOf } from '#/shell/Actions';
+import { Actions, idOf, ownPlaceOf } from '#/shell/Actions';
 import { pageCloser, useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { BankAccount, Region } from '../../shared/payOut/payOutRecords';
@@ -89,8 +89,7 @@ export function useAccountForm({ pagetype, requestId, selectedItem, ...returned 
     const problem = accountProblem(account);
     if (problem) return toast(t(problem), SHOWN);
     // Whoever asked for another account goes on with the pay-out.
-    const opener =
-      payOut && Actions.getCurrentRoutes().findLast(({ routeName }) => routeName === 'IdentityAuthentication');
+    const opener = payOut && Actions.getCurrentRoutes()[ownPlaceOf('IdentityAuthentication')];
     const closeOpener = opener && pageCloser(idOf(opener));
     const leave = () => {
       closePage();
