@@ -13,6 +13,7 @@ import { pictureOfService } from '../product/data/goodsServices';
 import { isFactoryDirect } from './data/orderDeliveries';
 import {
   isDeposit,
+  isOfCompany,
   type Order,
   PAY_LIMIT,
   type Sale,
@@ -38,7 +39,8 @@ export const carriesNumber = ({ kindId }: Goods): boolean => /^1[56]/.test(kindI
 export const pictureOf = ({ kind, picture, skuId }: SoldLine) =>
   picture || (kind === 'service' ? pictureOfService(skuId) : '');
 
-function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrderLine {
+function masterLine(line: SoldLine, order: Order): MasterOrderLine {
+  const { kind, limit, protects } = order;
   const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
   const takesNumbers = goods !== undefined && (carriesNumber(goods) || limit === PAY_LIMIT.numbers);
   return {
@@ -53,7 +55,7 @@ function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrd
     skuAccess: comesAlong(line) ? undefined : accessOf(line, goods),
     giftType: giftTypes[line.kind] ?? 0,
     templetType: kind === 'sample' ? 1 : 0,
-    projectMachine: goods && isEngineeringMachine(goods) ? 1 : 0,
+    projectMachine: goods && isOfCompany(order) && isEngineeringMachine(goods) ? 1 : 0,
     jgFlag: line.isRebuilt ? 1 : 0,
     shouldInstall: goods && isInstalled(goods) ? 1 : 0,
     wlttpzsp: goods && needsSignature(goods) ? '1' : '',

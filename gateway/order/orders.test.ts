@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { CreatedOrder, Settlement, SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
 import type { OrderCalendar } from '#/features/order/model/orderDeliveryService';
 import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/shared/model/orderService';
@@ -9,11 +10,13 @@ import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
-import { goodsBySku } from '../product/data/goods';
-import { takenFrom } from '../product/data/goodsInStore';
+import { goodsBySku, mixedGoods } from '../product/data/goods';
+import { isEngineeringMachine, takenFrom } from '../product/data/goodsInStore';
 import { deliveriesIn } from './data/orderDeliveries';
-import type { Order } from './data/orderRecords';
+import type { Order, SoldLine } from './data/orderRecords';
 import { allOrders, payOrder } from './data/orders';
+import { quotationRow } from './orderQuotes';
+import { masterRow } from './orderRows';
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-02T18:00:00') });
@@ -64,6 +67,18 @@ const taken = (skuIds: readonly string[]) =>
     return goods && takenFrom(goods);
   });
 const hasCoupon = () => purseOf('lu_chen').some(({ id }) => id === '910000201');
+
+it.each([
+  ['a customer', orderTypeEnum.normal, 0, 0],
+  ['a company', orderTypeEnum.Corporate, 1, 2],
+])('marks project machines as such where %s buys them', (_, settleType, inOrder, inQuotation) => {
+  const [sold] = allOrders() as [Order];
+  const [line] = sold.lines as [SoldLine];
+  const skuId = mixedGoods().find(isEngineeringMachine)?.skuId ?? '';
+  const sale = { ...sold, settleType, lines: [{ ...line, kind: 'goods' as const, skuId }] };
+  expect(masterRow(sale).customerOrderSubs?.[0]?.projectMachine).toBe(inOrder);
+  expect(quotationRow({ ...sale, code: '1' }).provisionalOrderSkuList?.[0]?.specialPrototype).toBe(inQuotation);
+});
 
 describe('a year of orders', () => {
   it('finds some, and not all, by each filter', async () => {

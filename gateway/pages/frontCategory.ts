@@ -3,11 +3,11 @@ import { inEnglish } from '../core/words/english';
 import { hongKong } from '../core/words/hongKong';
 import { receptionOf, showroomVisits } from '../miniapp/data/showroomVisits';
 import { staff } from '../session/data/staff';
-import { backButton, escapeHtml, say, type WebPage } from './page';
+import { backButton, escapeHtml, say, sayName, type WebPage } from './page';
 
 const head = `<header>${backButton("askApplication('close')")}<h1>${say('前置品类', '預裝家電', 'Built-in appliances')}</h1></header>`;
 
-/** What the gateway words itself, or a name. */
+/** What the gateway words itself, or a customer's name. */
 const sayData = (text: string) =>
   say(escapeHtml(text), escapeHtml(hongKong(text)), escapeHtml(inEnglish(text) ?? text));
 
@@ -27,7 +27,7 @@ export const frontCategoryPages = {
         <p class="note">${sayData(home)}</p>
         ${reception ? `<p class="note">${say('已接待', '已接待', 'Received')} · ${sayData(reception.by)}</p>` : ''}`;
     });
-    return `${head}<p class="visitor">${sayData(visitor.name)}</p>${rows.join('')}
+    return `${head}<p class="visitor">${sayName(visitor)}</p>${rows.join('')}
       <button class="end" data-ask="openAlbum">${say('添加户型图', '加入平面圖', 'Add floor plans')}</button>
       <p id="answer" class="note" role="status" hidden></p>
       <script src="/selvo/storeGuide.js"></script>`;

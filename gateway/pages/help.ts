@@ -1,13 +1,11 @@
-import { backButton, escapeHtml, say, type WebPage } from './page';
+import { backButton, say, sayName, type WebPage } from './page';
 
 /** Of those who come with the login, a page knows the name. */
 const greeted =
   (body: string): WebPage =>
   ({ query, visitor }) =>
     (query.has('bar') ? `<header>${backButton('history.back()')}</header>` : '') +
-    (visitor
-      ? `<p class="visitor">${say('已登录', '已登入', 'Signed in')} · ${escapeHtml(visitor.name)}</p>${body}`
-      : body);
+    (visitor ? `<p class="visitor">${say('已登录', '已登入', 'Signed in')} · ${sayName(visitor)}</p>${body}` : body);
 
 const steps = (...list: string[]) => `<ol>${list.map((step) => `<li>${step}`).join('')}</ol>`;
 

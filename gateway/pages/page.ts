@@ -1,3 +1,4 @@
+import { hongKong } from '../core/words/hongKong';
 import type { Staff } from '../session/data/staff';
 
 export interface Visit {
@@ -14,6 +15,12 @@ export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (si
 /** A text in the language of the application: the page learns it only when it stands there. */
 export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
   `<span lang="zh-CN">${zh_CN}</span><span lang="zh-HK">${zh_HK}</span><span lang="en">${en_US}</span>`;
+
+/** The name of who reads the page. Those who work in Hong Kong have it as it is written there. */
+export function sayName({ name, posts }: Staff): string {
+  const inCompany = posts.some(({ tenantId }) => tenantId === 'T4') ? hongKong(name) : name;
+  return say(escapeHtml(name), escapeHtml(inCompany), escapeHtml(inCompany));
+}
 
 /** A sum in the money of its company. */
 export const money = (amount: number | string, tenant?: string): string => `${tenant === 'T4' ? 'HK$' : '¥'}${amount}`;

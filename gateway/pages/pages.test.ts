@@ -20,6 +20,9 @@ it('shows pages that reach nothing of the application and stand in no foreign fr
 it('opens our own pages alone with the login', async () => {
   expect(await (await jump('/gateway/pages/helpPrice')).text()).toContain('林夏');
   expect(await (await open('/gateway/pages/helpPrice')).text()).not.toContain('林夏');
+  // Of somebody in Hong Kong the name stands as it is written there, in English too.
+  const page = await jump('/gateway/pages/helpPrice', issueJumpToken('he_jianing'));
+  expect(await page.text()).toContain('<span lang="en">何佳寧</span>');
   const refused = [
     jump('https://other.test/gateway/pages/helpPrice'),
     jump('//other.test/gateway/pages/helpPrice'),

@@ -17,7 +17,6 @@ interface Props {
 export function SearchBar({ placeholder, onSearch, onType }: Props) {
   const s = useStyles();
   const [text, setText] = useState('');
-  const search = () => onSearch(text);
   return (
     <View style={s.bar}>
       <SearchField
@@ -28,7 +27,7 @@ export function SearchBar({ placeholder, onSearch, onType }: Props) {
           setText(typed);
           onType?.(typed);
         }}
-        onSubmitEditing={search}
+        onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text)}
       />
       <KivButton
         kind="main"
@@ -36,7 +35,7 @@ export function SearchBar({ placeholder, onSearch, onType }: Props) {
         isNeedTimeOut={false}
         contentContainerStyle={s.button}
         textStyle={s.word}
-        onPress={search}
+        onPress={() => onSearch(text)}
       />
     </View>
   );

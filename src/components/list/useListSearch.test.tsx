@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import type { TextInputSubmitEditingEvent } from 'react-native';
 import { beforeEach, expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { useListSearch } from './useListSearch';
@@ -50,4 +51,20 @@ it.each<[string, Parameters<typeof useListSearch>[2], Array<string | number>, st
   ['may be cleaned', { accept: (typed, before) => (typed === 'a!' ? before : typed) }, ['a', 'a!', 'submit'], ['a0']],
 ])('a word %s', async (_, options, steps, asked) => {
   expect(await play(options, ...steps)).toEqual(asked);
+});
+
+it('a word is searched for whole when its last letter comes together with the search key', async () => {
+  const asked: string[] = [];
+  const load = async ({ word }: { word: string }) => {
+    asked.push(word);
+    return { success: true, data: { content: [{}], totalPages: 1 } };
+  };
+  const { result } = renderHook(() => useListSearch(useRecords({ load, first: { word: '' } }), (word) => ({ word })));
+  await act(async () => {
+    // A device reports both before the field is drawn anew.
+    const { onChangeText, onSubmitEditing } = result.current.field;
+    onChangeText('冰箱');
+    onSubmitEditing({ nativeEvent: { text: '冰箱' } } as TextInputSubmitEditingEvent);
+  });
+  expect([asked.at(-1), result.current.text]).toEqual(['冰箱', '冰箱']);
 });

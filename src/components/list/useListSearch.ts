@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { TextInputSubmitEditingEvent } from 'react-native';
 import type { SearchEvent } from '../form/SearchBox';
 
 /** What a search needs of `useRecords`. */
@@ -62,6 +63,10 @@ export function useListSearch<Q extends object>(
       },
     },
     /** For a `SearchField`. */
-    field: { value: text, onChangeText: type, onSubmitEditing: () => submit() },
+    field: {
+      value: text,
+      onChangeText: type,
+      onSubmitEditing: ({ nativeEvent }: TextInputSubmitEditingEvent) => submit(nativeEvent.text),
+    },
   };
 }

@@ -72,7 +72,7 @@ interface SearchProps {
   value: string;
   placeholder: MessageKey;
   onChange: (text: string) => void;
-  onSearch: () => void;
+  onSearch: (text: string) => void;
   onScan: () => void;
 }
 
@@ -89,7 +89,7 @@ export function CashierSearch({ value, placeholder, onChange, onSearch, onScan }
         inputStyle={s.searchWord}
         searchFunc={({ type, context }) => {
           if (type === 'input') onChange(context);
-          else if (type === 'onSubmitEditing') onSearch();
+          else if (type === 'onSubmitEditing') onSearch(context);
         }}
       />
       <KivTouchableOpacity role="button" timeOut={500} style={s.scan} onPress={onScan}>

@@ -17,7 +17,7 @@ interface Props {
   searchValue: string;
   searchPlaceholder: MessageKey;
   onChangeSearch: (text: string) => void;
-  onSearch: () => void;
+  onSearch: (text: string) => void;
   selectedTab: number;
   onChangeTab: (tab: number) => void;
   children: ReactNode;

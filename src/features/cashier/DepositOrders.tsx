@@ -42,7 +42,7 @@ export function DepositOrders({ changeOrderType }: KindProps) {
       searchValue={search.text}
       searchPlaceholder="searchByCustomerName"
       onChangeSearch={search.type}
-      onSearch={() => search.submit()}
+      onSearch={search.submit}
       selectedTab={selectedTab}
       onChangeTab={changeTabType}
     >

@@ -36,7 +36,7 @@ export function GoodsOrders({ needReloadId, changeOrderType }: KindProps) {
       searchValue={orders.search.value}
       searchPlaceholder="searchByOrderNumberDes"
       onChangeSearch={orders.search.onChange}
-      onSearch={orders.searchMethod}
+      onSearch={orders.search.onSearch}
       selectedTab={selectedTab}
       onChangeTab={onChangeTab}
     >

@@ -4,6 +4,7 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import type { PayOrderType } from '#/features/pay/shared/payRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { writeOnce } from '#/net/writeOnce';
 import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
@@ -32,7 +33,7 @@ export async function keepAndPay(submission: Submission, tools: Effects): Promis
     writeOnce({
       place,
       content: form,
-      write: save,
+      write: () => sendOnline(save),
       look: save,
       isDone: ({ success, data }) => success && (data ?? true),
     }),

@@ -55,7 +55,7 @@ export async function startScanCodePay({ payload, callback }: ScanCodePay, tools
 /** Gives the money back for the order on the customer's side of the terminal. */
 export async function doVexaPayRefund({ payload }: { payload: SwipeCard }, tools: Effects): Promise<void> {
   const cashier = cashierHere(tools.select);
-  if (!cashier || isCashierOpening()) return;
+  if (!cashier || isCashierOpening() || !tools.isStillOnTop()) return;
   const refund = { order: payload, token: cashier.cashierToken, noPinToQuery: true };
   await payAtCashier(() => KivVexaPay.doVexaPayRefund({ ...payload, ...cashier }), refund, tools);
 }

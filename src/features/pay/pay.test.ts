@@ -296,6 +296,16 @@ it.each([0, 4])('answers %i only to staff who are back on the page of the paymen
   expect(printed).toEqual(code ? [] : ['31']);
 });
 
+it.each(['startScanCodePay', 'doVexaPayRefund'] as const)('%s opens no cashier above another page', async (name) => {
+  const cashier = vi.fn<Cashier>(() => ({ code: 0 }));
+  const { dispatch } = terminal(cashier);
+  const payload = { shopGuidePin: 'lin', tenantId: '10001', orderNo: '30' };
+  const outcome = dispatch({ type: `Pay/${name}`, payload });
+  Actions.push({ routeName: 'Setting' });
+  await outcome;
+  expect(cashier).not.toHaveBeenCalled();
+});
+
 it('asks the next login for no money', async () => {
   const cashier = vi.fn<Cashier>(() => ({ code: 0 }));
   const { dispatch } = terminal(cashier, () => {

@@ -2,7 +2,6 @@ import { Text, View } from 'react-native';
 import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { times } from '#/shell/utils/amounts';
 import type { RefundRow } from '../contracts/contractRecords';
 
 /** The service that a refund is about. */
@@ -18,7 +17,7 @@ export function RefundedService({ refund }: { refund: Partial<RefundRow> }) {
         <Text numberOfLines={2} style={s.fontTitle16}>
           {refund.skuName}
         </Text>
-        <Text style={s.fontSubtitle14}>{times(refund.refundSkuNum)}</Text>
+        {refund.refundSkuNum != null && <Text style={s.fontSubtitle14}>×{refund.refundSkuNum}</Text>}
       </View>
     </View>
   );

@@ -4,6 +4,7 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
 import { pageCloser } from '#/shell/closePage';
@@ -32,7 +33,7 @@ export async function fileRefund(application: RefundApplication): Promise<void> 
     writeOnce({
       place: `refund of ${application.orderId} ${application.skuUuid}`,
       content: application,
-      write,
+      write: () => sendOnline(write),
       look: write,
       isDone: ({ success }) => success,
     }),

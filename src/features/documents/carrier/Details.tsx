@@ -7,6 +7,7 @@ import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { hasNoAnswer } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, notePage } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
@@ -33,7 +34,7 @@ export default function Details({ formNum }: { formNum: string }) {
     const result = await KivLoading.during(() =>
       writeOnce({
         place: `carrier document ${formNum}`,
-        write: () => cancelOrder({ formNum, userCode, userName }),
+        write: () => sendOnline(() => cancelOrder({ formNum, userCode, userName })),
         look: () => getOrderDetails({ formNum }),
         isDone: ({ data }) => data?.status === STATUS.VOIDED,
       }),

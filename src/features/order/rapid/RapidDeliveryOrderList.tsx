@@ -74,7 +74,7 @@ export default function RapidDeliveryOrderList() {
           setSearchValue(text);
           if (!text && searchKeyword) ask({ searchKeyword: '' });
         }}
-        onSearch={() => ask()}
+        onSearch={(text) => ask({ searchKeyword: text.trim() })}
         isFiltered={merchant !== undefined}
         onShowFilter={() => setShowMerchants(true)}
       />

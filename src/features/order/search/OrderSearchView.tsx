@@ -32,15 +32,15 @@ export default function OrderSearchView() {
   const input = useRef<TextInput>(null);
   const [searchValue, onChangeSearchValue] = useState('');
 
-  function searchMethod(): void {
-    if (!/^[0-9]+$/.test(searchValue)) {
-      toast(t(searchValue ? 'enterCorrectOrderNumber' : 'enterFormalOrderNumber'));
+  function searchMethod(orderId = searchValue): void {
+    if (!/^[0-9]+$/.test(orderId)) {
+      toast(t(orderId ? 'enterCorrectOrderNumber' : 'enterFormalOrderNumber'));
       return;
     }
     Keyboard.dismiss();
     void dispatch({
       type: 'OrderManage/getMasterOrderDetail',
-      params: { orderId: searchValue, queryScene },
+      params: { orderId, queryScene },
       callBack({ data }) {
         if (!data?.orderId) toast(t('noRelatedOrdersFound'));
         else if (getCurrentRouteName().at(-1) === 'OrderSearchView') openOrder(data);
@@ -69,7 +69,7 @@ export default function OrderSearchView() {
             style={s.input}
             onChangeText={onChangeSearchValue}
             onBlur={Keyboard.dismiss}
-            onSubmitEditing={searchMethod}
+            onSubmitEditing={({ nativeEvent }) => searchMethod(nativeEvent.text)}
           />
           {searchValue !== '' && (
             <ClearButton
@@ -79,7 +79,7 @@ export default function OrderSearchView() {
               }}
             />
           )}
-          <KivButton kind="main" title={t('search')} contentContainerStyle={s.button} onPress={searchMethod} />
+          <KivButton kind="main" title={t('search')} contentContainerStyle={s.button} onPress={() => searchMethod()} />
         </View>
         <View style={s.heading}>
           <View style={s.rule} />

@@ -3,6 +3,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
@@ -38,7 +39,7 @@ export async function getOrderInfo(
 
 /** Ends with the call, whatever came of it. */
 export async function checkOutForCode({ skuId, payload }: { skuId: string; payload: ShipmentRequest }): Promise<void> {
-  const answer = await KivLoading.during(() => service.checkOutForCode(payload));
+  const answer = await KivLoading.during(() => sendOnline(() => service.checkOutForCode(payload)));
   if (answer.success) {
     toast(t('shipmentDone'));
     return;

@@ -112,7 +112,7 @@ export default function ProductListSearchView({ externalOrderCode, from, keyword
       searchPlaceholder={t(isClearance ? 'clearanceSearchDes' : 'productSearchDes')}
       searchFunc={({ type, context }) => {
         if (type === 'input') setSearchValue(context);
-        else if (type === 'onSubmitEditing') search();
+        else if (type === 'onSubmitEditing') search(context);
       }}
       rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={scan} />}
     >

@@ -3,6 +3,7 @@ import { toast } from '#/components/dialog/KivToast';
 import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { Actions } from '#/shell/Actions';
 import { closeRoute } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
@@ -15,7 +16,7 @@ import { showActivityCouponResultDialog } from './showActivityCouponResultDialog
 const leaveScanner = () => closeRoute('ScanPage');
 
 async function issue(params: ActivityCouponIssue): Promise<void> {
-  const answer = await KivLoading.during(() => issueActivityCoupon(params));
+  const answer = await KivLoading.during(() => sendOnline(() => issueActivityCoupon(params)));
   // The customer may have it all the same.
   const message = hasNoAnswer(answer) ? t('couponVerificationUnanswered') : answer.resCodeToMessage || answer.message;
   showActivityCouponResultDialog({ success: answer.success, message, onClose: leaveScanner });

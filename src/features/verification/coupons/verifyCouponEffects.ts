@@ -7,6 +7,7 @@ import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { hasNoAnswer } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -106,7 +107,7 @@ export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise
 /** Gives whether the coupons are verified; then the result has taken the page's place. */
 export async function verifyCoupon({ params }: { params: VerifyRequest }): Promise<boolean> {
   const result = formResult();
-  const answer = await KivLoading.during(() => service.verifyCoupon(params));
+  const answer = await KivLoading.during(() => sendOnline(() => service.verifyCoupon(params)));
   // They may be verified all the same.
   if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
   else if (!answer.success) sayFailure(answer, 'serverError', TIME);
@@ -171,7 +172,7 @@ export async function sendEmail({ params }: { params: EmailRequest }): Promise<v
 
 /** Ends with the call. Whoever shows the benefits loads them again, whatever came of it. */
 export async function useEquity({ params }: { params: EquityUse }): Promise<void> {
-  const answer = await KivLoading.during(() => service.spendEquity(params));
+  const answer = await KivLoading.during(() => sendOnline(() => service.spendEquity(params)));
   if (answer.success) toast(t('usageSuccess'), TIME);
   else if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
   else sayFailure(answer, 'serverError', TIME);

@@ -44,7 +44,7 @@ export function RecycleFloor() {
           <KivTouchableOpacity
             role="checkbox"
             aria-checked={isTermsAgreed}
-            aria-label={t('recycleServiceTermsCheckboxTips') + t('recycleServiceTermsLink')}
+            aria-label={`${t('recycleServiceTermsCheckboxTips')} ${t('recycleServiceTermsLink')}`}
             timeOut={300}
             hitSlop={12}
             onPress={() => choose({ isTermsAgreed: !isTermsAgreed })}

@@ -45,6 +45,7 @@ export default function SearchResultView({ word }: { word: string }) {
   const search = useListSearch(list, (skuSearchParam) => ({ skuSearchParam }), {
     firstText: word,
     waitsEmptied: true,
+    staysBehind: true,
     mayAsk: Boolean,
   });
   const { sourceType, qlgd } = list.query;

@@ -50,7 +50,7 @@ export function OrderTabs({ tabs, titles, chosen, onChoose }: TabsProps) {
 interface SearchRowProps {
   value: string;
   onChange: (text: string) => void;
-  onSearch: () => void;
+  onSearch: (text: string) => void;
   isFiltered: boolean;
   onShowFilter: () => void;
   placeholder?: string;
@@ -70,7 +70,7 @@ export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter,
         inputStyle={s.searchWord}
         searchFunc={({ type, context }) => {
           if (type === 'input') onChange(context);
-          else if (type === 'onSubmitEditing') onSearch();
+          else if (type === 'onSubmitEditing') onSearch(context);
         }}
       />
       <FilterButton isFiltered={isFiltered} text={texts.filterText} onPress={onShowFilter} />

@@ -126,8 +126,6 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     clearRows(book);
   }
 
-  const searchMethod = () => ask();
-
   function changeTab(tab: number): void {
     if (tab === ordersIn(book).orderTye) return;
     // Each tab has states of its own.
@@ -260,12 +258,11 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   return {
     orderFilterData,
     isNarrowed: searchValue.trim() !== '' || isFiltered,
-    searchMethod,
     refreshFun,
     changeTab,
     changeStatus,
     /** For `SearchRow`. */
-    search: { value: searchValue, onChange: changeSearch, onSearch: searchMethod, isFiltered },
+    search: { value: searchValue, onChange: changeSearch, onSearch: (keyWord: string) => ask({ keyWord }), isFiltered },
     /** For `OrderRows`. */
     rows: { ref: list, refreshing, onRefresh, onEndReached },
     filterBy,

@@ -3,6 +3,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { masterOrderStateEnum } from '../enums';
@@ -72,7 +73,7 @@ async function operate(
       writeOnce({
         place: `quotation ${orderId}`,
         content: done,
-        write: () => call({ orderId }),
+        write: () => sendOnline(() => call({ orderId })),
         look: () => service.getProvisionalOrderDetail({ orderCode: orderId }),
         isDone,
       }),

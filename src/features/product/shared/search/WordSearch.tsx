@@ -57,7 +57,7 @@ export function WordSearch({ historyKey, onSearch, onTry, notice }: Props) {
       searchPlaceholder={t('enterKeywordSearch')}
       searchFunc={({ type, context }) => {
         if (type === 'input') setTyped(context);
-        else if (type === 'onSubmitEditing') search();
+        else if (type === 'onSubmitEditing') search(context);
       }}
       rightCon={<BarButton label={t('cancel')} onPress={() => Actions.pop()} />}
     >
