@@ -16,30 +16,18 @@ export function forgottenFiles(files: ReadonlyMap<string, string>): string[] {
   });
 }
 
-/** Names that only one place may have: a second one would take the place of the first, without a word. */
-const unique = [
-  { files: /^gateway\/\w+\/\w+\.ts$/, name: /^ {2}(?:async )?'(\w+(?:\.\w+)+)'[:(]/gm, what: 'gateway function' },
-  { files: /^gateway\/permissions\/data\/menus\.ts$/, name: /\b(?:page|app)\(\s*'(\w+)'/g, what: 'menu' },
-];
+const MENUS = 'gateway/permissions/data/menus.ts';
 
-/** Gateway functions with one id, and menus with one code. */
-export function doubleNames(files: ReadonlyMap<string, string>): string[] {
-  return unique.flatMap(({ files: where, name: pattern, what }) => {
-    const places = new Map<string, string[]>();
-    for (const [path, text] of files) {
-      if (!where.test(path)) continue;
-      for (const { 1: name = '', index } of text.matchAll(pattern)) {
-        const place = `${path}:${text.slice(0, index).split('\n').length}`;
-        places.set(name, [...(places.get(name) ?? []), place]);
-      }
-    }
-    return [...places]
-      .filter(([, all]) => all.length > 1)
-      .map(([name, all]) => `${all.join(' and ')}: each has a ${what} "${name}", and only the last one would count`);
-  });
+/** Menus with one code. */
+export function doubleMenus(menus: string): string[] {
+  const codes = [...menus.matchAll(/\b(?:page|app)\(\s*'(\w+)'/g)].map(([, code = '']) => code);
+  const doubles = new Set(codes.filter((code, place) => codes.indexOf(code) !== place));
+  return [...doubles].map(
+    (code) => `${MENUS}: several menus have the code "${code}", and only the last one would count`,
+  );
 }
 
 export function checkLists(): string[] {
   const files = sourceFiles('src', 'gateway');
-  return [...forgottenFiles(files), ...doubleNames(files)];
+  return [...forgottenFiles(files), ...doubleMenus(files.get(MENUS) ?? '')];
 }

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { deadExports } from './checkExports';
 import { floorFaults } from './checkFloors';
 import { importCircles } from './checkImports';
-import { doubleNames, forgottenFiles } from './checkLists';
+import { doubleMenus, forgottenFiles } from './checkLists';
 import { faultsOfFeature } from './checkTexts';
 
 const sound = { zh_CN: '共 {{count}} 件', zh_HK: '共 {{count}} 件', en_US: '{{count}} items' };
@@ -110,16 +110,9 @@ it('finds features and gateway functions that stand in no list', () => {
   ]);
 });
 
-it('finds gateway functions with one id and menus with one code, and says where they stand', () => {
-  const files = new Map([
-    ['gateway/cart/cart.ts', "const all = {\n  'app.cart.query': () => ({}),\n  'app.cart.add'(line) {\n  },\n};"],
-    ['gateway/order/order.ts', "const all = {\n  async 'app.cart.add'() {},\n  'app.order.query': answer,\n};"],
-    ['gateway/permissions/data/menus.ts', "[\n  page('M1', 'cart'),\n  app('M2', 'year'),\n  page(\n    'M1',"],
-  ]);
-  expect(doubleNames(files)).toEqual([
-    expect.stringMatching(/^gateway\/cart\/cart.ts:3 and gateway\/order\/order.ts:2: .*"app.cart.add"/),
-    expect.stringMatching(/menus.ts:2 and .*menus.ts:4: .*"M1"/),
-  ]);
+it('finds menus with one code', () => {
+  const menus = "[\n  page('M1', 'cart'),\n  app('M2', 'year'),\n  page(\n    'M1',";
+  expect(doubleMenus(menus)).toEqual([expect.stringContaining('"M1"')]);
 });
 
 describe('folders and rooms', () => {

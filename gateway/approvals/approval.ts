@@ -3,6 +3,7 @@ import type { FlowKind, FlowPage, FlowSearch } from '#/features/approvals/shared
 import { flowStatusEnum } from '#/shell/enums';
 import { settleUpgrade, upgradeByNumber } from '../circleFriends/data/circleUpgrades';
 import { settleServiceRefund } from '../comfort/data/serviceRefunds';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { settleRefund } from '../deposit/data/deposits';
 import { settlePrestoreRefund } from '../deposit/data/prestores';
@@ -65,7 +66,7 @@ function shown(flow: Flow, { pin }: Call): FlowInstance {
 }
 
 /** A page of the flows that somebody has to do with in one way. */
-const pageOf =
+const listing =
   (isListed: (flow: Flow, pin: string) => boolean) =>
   ({ keyWord, flowKey, pageNum, pageSize }: FlowSearch, call: Call): Answer => {
     const { pin = '', tenant } = call;
@@ -78,9 +79,8 @@ const pageOf =
           text?.includes(keyWord),
         ),
     );
-    const start = (Number(pageNum) - 1) * Number(pageSize);
-    const list = found.slice(start, start + Number(pageSize)).map((flow) => shown(flow, call));
-    return { data: { list, pages: Math.ceil(found.length / Number(pageSize)) } satisfies FlowPage };
+    const { content, totalPages: pages } = pageFrom1(found, pageNum, pageSize);
+    return { data: { list: content.map((flow) => shown(flow, call)), pages } satisfies FlowPage };
   };
 
 const ofQuotation = ({ document }: Flow, isAgreed: boolean) => settleApproval(document, isAgreed);
@@ -130,9 +130,9 @@ export const approvalFunctions: GatewayFunctions = {
       ? { data: { flowInstanceInfo: shown(flow, call) } }
       : { success: false, message: '没有找到该审批' };
   },
-  'app.workFlow.findByMyApproves': pageOf((flow, pin) => waitsFor(pin, flow)),
-  'app.workFlow.findByMyEndApproves': pageOf(({ steps }, pin) => steps.some(({ outcome }) => outcome?.by === pin)),
-  'app.workFlow.findByMyApplys': pageOf(({ by }, pin) => by === pin),
+  'app.workFlow.findByMyApproves': listing((flow, pin) => waitsFor(pin, flow)),
+  'app.workFlow.findByMyEndApproves': listing(({ steps }, pin) => steps.some(({ outcome }) => outcome?.by === pin)),
+  'app.workFlow.findByMyApplys': listing(({ by }, pin) => by === pin),
   'app.workFlow.queryWorkFlowConfig': () => ({
     data: Object.entries(approvalKinds).map(([flowKey, { name }]): FlowKind => ({ flowKey, flowName: name })),
   }),

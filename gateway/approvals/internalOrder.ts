@@ -18,7 +18,7 @@ import { nameOf } from './data/approvals';
 import type { Plan } from './data/goodsMoves';
 import { allPlans, filePlan, outcomeOf } from './data/goodsMovesBook';
 import { inStore, inWarehouse } from './data/stock';
-import { findGoods, pageOf } from './stock';
+import { findGoods, stockPage } from './stock';
 
 type Query<K extends keyof typeof service> = Parameters<(typeof service)[K]>[0];
 
@@ -51,7 +51,7 @@ export const internalOrderFunctions: GatewayFunctions = {
       .filter((plan) => String(plan.shopId) === String(shopId) && plan.number.includes(poPlanNo ?? ''))
       .map(rowOf)
       .filter((row) => !flwStatus || String(row.flwStatus) === flwStatus);
-    return { data: pageOf(found, search) };
+    return { data: stockPage(found, search) };
   },
   'app.internalAllo.queryPoPlanDetail'({ poPlanNo, shopId }: Query<'getPoPlanDetail'>) {
     const plan = allPlans().find((one) => one.number === poPlanNo && String(one.shopId) === String(shopId));
@@ -84,7 +84,7 @@ export const internalOrderFunctions: GatewayFunctions = {
           skuPrice: priceAt(goods, place),
         }),
       );
-    return { data: pageOf(found, search) };
+    return { data: stockPage(found, search) };
   },
   'app.internalAllo.findDtoPageInfo'({ skuId, shopId }: Query<'getAlloInfo'>) {
     const goods = goodsBySku(skuId);

@@ -1,6 +1,7 @@
 import type { SaleableDetail, SaleableRow, SaleableSearch } from '#/features/approvals/stock/stockRecords';
 import type { getSaleableDetailList, getSaleableList } from '#/features/approvals/stock/stockService';
 import { STOCK_OF, type StockOf } from '#/features/tradeIn/shared/stockState';
+import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import {
   brandIdOf,
@@ -34,9 +35,10 @@ export const pictured = ({ picture }: Goods) => ({
   mainPic: picture.slice(PICTURES.length) || null,
 });
 
-export function pageOf<T>(all: readonly T[], { pageNum, pageSize }: { pageNum: number; pageSize: number }) {
-  const [page, size] = [Number(pageNum), Number(pageSize)];
-  return { list: all.slice((page - 1) * size, page * size), pages: Math.ceil(all.length / size) };
+/** A page, by the names that the services of stock give it. */
+export function stockPage<T>(all: readonly T[], { pageNum, pageSize }: { pageNum: number; pageSize: number }) {
+  const { content: list, totalPages: pages } = pageFrom1(all, pageNum, pageSize);
+  return { list, pages };
 }
 
 function isWanted(goods: Goods, { firstCategoryId, secondCategoryId, thirdCategoryId, brandIds }: SaleableSearch) {
@@ -59,7 +61,7 @@ export const stockFunctions: GatewayFunctions = {
       if (qtyAvailable === undefined || (Number(search.hasStock) && !qtyAvailable)) return [];
       return [{ skuId: goods.skuId, skuName: goods.name, ...pictured(goods), qtyAvailable }];
     });
-    return { data: pageOf(rows, search) };
+    return { data: stockPage(rows, search) };
   },
   'app.stock.saleable.detail'(query: Parameters<typeof getSaleableDetailList>[0]) {
     const [goods] = [goodsBySku(query.outSkuId) ?? goodsByBarCode(query.outSkuId)].flat();
@@ -67,7 +69,7 @@ export const stockFunctions: GatewayFunctions = {
     const place = placeOf({ shopId: query.whId });
     const lots = Number(query.locTag) === STOCK_OF.store ? lotsInStore(goods, place) : lotsElsewhere(goods, place);
     const sumOf = (some: typeof lots) => some.reduce((sum, { qtyAvailable }) => sum + qtyAvailable, 0);
-    const { list, pages } = pageOf(lots, query);
+    const { list, pages } = stockPage(lots, query);
     const data: SaleableDetail = {
       skuId: goods.skuId,
       skuName: goods.name,

@@ -19,7 +19,7 @@ import { nameOf } from './data/approvals';
 import { departmentsOf, moveAreas, moveTypes, OUT_OF_STORE, suppliersOf, type Transfer } from './data/goodsMoves';
 import { allTransfers, fileTransfer, flowOfMove, outcomeOf } from './data/goodsMovesBook';
 import { inStore, lotsInStore } from './data/stock';
-import { findGoods, pageOf, pictured } from './stock';
+import { findGoods, pictured, stockPage } from './stock';
 
 type Query<K extends keyof typeof service> = Parameters<(typeof service)[K]>[0];
 
@@ -88,7 +88,7 @@ export const transferFunctions: GatewayFunctions = {
       .filter(({ shopId, number }) => String(shopId) === String(whId) && number.includes(moveNo ?? ''))
       .map(rowOf)
       .filter((row) => !applyStatus || String(row.applyStatus) === applyStatus);
-    return { data: pageOf(found, search) };
+    return { data: stockPage(found, search) };
   },
   'app.stkMove.detail'({ moveNo, whId }: Query<'getDetail'>) {
     const transfer = allTransfers().find(({ number, shopId }) => number === moveNo && String(shopId) === String(whId));
@@ -138,7 +138,7 @@ export const transferFunctions: GatewayFunctions = {
         const { skuId, name: skuName } = goods;
         return { id: skuId, skuId, outSkuId: skuId, skuName, ...pictured(goods) };
       });
-    return { data: pageOf(found, search) };
+    return { data: stockPage(found, search) };
   },
   'app.stkMove.transferTypes': ofGoods(() => moveTypes),
   'app.stkMove.findPartitions': ofGoods(() => moveAreas),

@@ -221,8 +221,9 @@ export function cartOperations(service: string, complete: Completion = (info) =>
   return Object.fromEntries(Object.entries(operations).map(([name, handler]) => [`${service}.${name}`, handler]));
 }
 
+export const cartOperationFunctions = cartOperations('app.cart');
+
 export const cartFunctions: GatewayFunctions = {
-  ...cartOperations('app.cart'),
   'app.cart.getPlanceCartItem': (request: CartAddition) => add(request, true),
   'app.cart.getQueryCartNum'(owner: Owner) {
     const cart = cartOf(owner);

@@ -1,6 +1,7 @@
 import type { FoundProduct } from '#/features/cart/quick/quickCartService';
 import { kindNames, updateService } from '../comfort/serviceBatches';
 import { cents } from '../core/amounts';
+import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { isSet, mixedGoods } from '../product/data/goods';
@@ -29,17 +30,19 @@ interface Search {
   size?: number;
 }
 
+export const cartQuickOperationFunctions = cartOperations('app.cart.quick', withServices);
+
 /** The cart of quick sales: goods together with services at the customer's home. */
 export const cartQuickFunctions: GatewayFunctions = {
-  ...cartOperations('app.cart.quick', withServices),
   'app.cart.quick.updateServiceProduct': updateService,
-  'app.cart.quick.getProductSelectList'({ searchKeyWord = '', cityCode, page = 1, size = 10 }: Search, call) {
+  'app.cart.quick.getProductSelectList'({ searchKeyWord = '', cityCode, page, size }: Search, call) {
     const place = placeOf({ shopId: storeOf(call)?.id, cityId: cityCode });
     const word = searchKeyWord.trim();
     const found = mixedGoods().filter(
       ({ name, skuId, isOfMerchant }) => !isOfMerchant && (inBothWays(name).includes(word) || skuId === word),
     );
-    const content = found.slice((page - 1) * size, page * size).map((goods): FoundProduct => {
+    const { content, totalPages } = pageFrom1(found, page, size);
+    const products = content.map((goods): FoundProduct => {
       const hindrance = hindranceOf(goods, place);
       return {
         skuId: goods.skuId,
@@ -52,6 +55,6 @@ export const cartQuickFunctions: GatewayFunctions = {
         virtualSuit: isSet(goods) ? 1 : 0,
       };
     });
-    return { data: { content, totalPages: Math.ceil(found.length / size), totalElements: found.length } };
+    return { data: { content: products, totalPages, totalElements: found.length } };
   },
 };

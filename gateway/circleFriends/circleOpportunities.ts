@@ -1,5 +1,5 @@
 import type { Opportunity as ShownOpportunity } from '#/features/circleFriends/opportunities/opportunityRecords';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { maskedName, maskedPhone } from '../customer/data/customers';
@@ -46,8 +46,8 @@ export const circleOpportunitiesFunctions: GatewayFunctions = {
           (!query.consumeStatus || consumeStatus === String(query.consumeStatus)) &&
           (!query.qyName || qyName?.includes(query.qyName)),
       );
-    const { rows, totalPage } = pageOf(found, query.page, query.size);
-    return { data: { content: rows, totalPages: totalPage } };
+    const { content, totalPages } = pageFrom1(found, query.page, query.size);
+    return { data: { content, totalPages } };
   },
   'app.qlf.updateBusinessOpportunityStatus'({ id }: { id: string }, { pin, tenant }) {
     const opportunity = opportunitiesOf(pin, tenant).find(({ prestore }) => prestore.depositNum === id);

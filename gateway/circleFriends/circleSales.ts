@@ -4,6 +4,7 @@ import type {
   FriendAchievement,
   LinkOrder,
 } from '#/features/circleFriends/achievements/achievementService';
+import { pageFrom0 } from '../core/pageFrom';
 import type { Call, GatewayFunctions } from '../core/types';
 import { type CircleFriend, friendById, friendsOf } from './data/circleFriends';
 import { type BroughtSale, broughtSales, broughtSums, type LinkSale, linkSales, linkSums } from './data/circleSales';
@@ -14,18 +15,6 @@ interface Query {
   startDate?: string;
   endDate?: string;
   qyId?: string;
-}
-
-function pageOf<T>({ page = 0, size = 10 }: Query, rows: readonly T[]) {
-  const start = Number(page) * Number(size);
-  const end = start + Number(size);
-  return {
-    data: {
-      content: rows.slice(start, end),
-      totalPages: Math.ceil(rows.length / Number(size)),
-      last: end >= rows.length,
-    },
-  };
 }
 
 /** Staff see what came of the friends whom they look after, whomever a call names. */
@@ -66,22 +55,24 @@ export const circleSalesFunctions: GatewayFunctions = {
   'app.qlf.queryQySalesPage'(query: Query, call) {
     const rows = ownFriends(call).map((friend) => ({ ...nameOf(friend), ...broughtSums(brought([friend], query)) }));
     rows.sort((a, b) => b.drainageSaleAmount - a.drainageSaleAmount);
-    return pageOf<FriendAchievement>(query, rows);
+    return { data: pageFrom0<FriendAchievement>(rows, query.page, query.size) };
   },
   'app.qlf.performanceSummary': (query: Query, call) => ({
     data: broughtSums(brought(ownFriends(call), query)) satisfies Achievement,
   }),
-  'app.qlf.queryQySalesDetailPage': (query: Query, call) =>
-    pageOf(query, brought(ownFriend(query, call), query).map(broughtRow)),
+  'app.qlf.queryQySalesDetailPage': (query: Query, call) => ({
+    data: pageFrom0(brought(ownFriend(query, call), query).map(broughtRow), query.page, query.size),
+  }),
 
   'app.qlf.cps.qySalesPage'(query: Query, call) {
     const rows = ownFriends(call).map((friend) => ({ ...nameOf(friend), ...linkSums(linked([friend], query)) }));
     rows.sort((a, b) => b.commissionAmount - a.commissionAmount);
-    return pageOf<FriendAchievement>(query, rows);
+    return { data: pageFrom0<FriendAchievement>(rows, query.page, query.size) };
   },
   'app.qlf.cps.performanceSummary': (query: Query, call) => ({
     data: linkSums(linked(ownFriends(call), query)) satisfies Achievement,
   }),
-  'app.qlf.cps.qySalesDetailPage': (query: Query, call) =>
-    pageOf(query, linked(ownFriend(query, call), query).map(linkRow)),
+  'app.qlf.cps.qySalesDetailPage': (query: Query, call) => ({
+    data: pageFrom0(linked(ownFriend(query, call), query).map(linkRow), query.page, query.size),
+  }),
 };

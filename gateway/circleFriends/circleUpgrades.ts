@@ -10,7 +10,7 @@ import type {
 } from '#/features/circleFriends/upgrades/upgradeRecords';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
 import { flowById, waitsFor } from '../approvals/data/approvals';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import { qrPicture } from '../core/qrPicture';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
@@ -105,8 +105,8 @@ export const circleUpgradesFunctions: GatewayFunctions = {
     const found = ofCaller(call)
       .map(rowOf)
       .filter((row) => (row.applyStatus !== STATUS.fillInfo) === recommenderHandled && row.phone?.includes(phone));
-    const { rows, totalPage } = pageOf(found, pageIndex, 10);
-    return { data: { pageIndex, totalPages: totalPage, data: rows } };
+    const { content, totalPages } = pageFrom1(found, pageIndex, 10);
+    return { data: { pageIndex, totalPages, data: content } };
   },
   'app.qlf.upgradeApplyInfo'({ processCd, qyId }: UpgradeKey & { processCd?: string }, call) {
     const upgrade = processCd ? behind(processCd, call) : ofCaller(call).find((one) => one.qyId === String(qyId));
@@ -129,8 +129,7 @@ export const circleUpgradesFunctions: GatewayFunctions = {
   'app.qlf.queryAllIndustryInfo': () => ({ data: industries }),
   'app.qlf.enterprise.page'({ shopId, enterpriseName = '', page, size }: Record<string, string>) {
     const found = companiesOf(Number(shopId)).filter((one) => inBothWays(one.enterpriseName).includes(enterpriseName));
-    const { rows, totalPage } = pageOf(found, page, size);
-    return { data: { content: rows, totalPages: totalPage, last: Number(page) >= totalPage } };
+    return { data: pageFrom1(found, page, size) };
   },
 
   'app.userInfo.queryUserDetail'({ vexaErp }: { vexaErp: string }, { tenant }) {

@@ -9,7 +9,7 @@ import {
 import { regionNames } from '#/features/customer/shared/address/addressText';
 import { refused } from '../cart/cartAdd';
 import { cents, isCount } from '../core/amounts';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
@@ -161,8 +161,8 @@ export const contractFunctions: GatewayFunctions = {
     const found = allContracts()
       .filter((one) => isShown(one, Number(queryScene), call) && isFound(one, searchKeyWord.trim()))
       .filter((one) => !status || standingOf(one).status === Number(status));
-    const { rows, totalPage } = pageOf(found, page, search.size ?? search.pageSize);
-    return { data: { content: rows.map(rowOf), totalPages: totalPage } };
+    const { content, totalPages } = pageFrom1(found, page, search.size ?? search.pageSize);
+    return { data: { content: content.map(rowOf), totalPages } };
   },
   'app.sch.contract.detail'({ contractCode }: { contractCode: string }) {
     const contract = contractByCode(contractCode);

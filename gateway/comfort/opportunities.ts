@@ -1,5 +1,5 @@
 import type { Opportunity as ShownOpportunity } from '#/features/comfort/home/comfortOpportunity';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
@@ -35,7 +35,7 @@ function isFound({ userPin }: Opportunity, word: string): boolean {
 export const opportunityFunctions: GatewayFunctions = {
   'app.sch.opportunity.page'({ page, size, searchKeyWord = '' }: { [name: string]: string }, call) {
     const found = opportunitiesOf(storeOf(call)?.id ?? 0).filter((one) => isFound(one, searchKeyWord.trim()));
-    const { rows, totalPage } = pageOf(found, page, size);
-    return { data: { content: rows.map(shown), totalPages: totalPage } };
+    const { content, totalPages } = pageFrom1(found, page, size);
+    return { data: { content: content.map(shown), totalPages } };
   },
 };

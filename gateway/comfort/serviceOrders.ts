@@ -11,7 +11,7 @@ import type {
 import type { MasterOrderPage } from '#/features/order/shared/model/orderService';
 import { refused } from '../cart/cartAdd';
 import { isCount } from '../core/amounts';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import type { Order, SoldLine } from '../order/data/orderRecords';
@@ -172,7 +172,7 @@ export const serviceOrderFunctions: GatewayFunctions = {
         sold.externalCode === externalOrderCode &&
         bizCodeList.includes(sold.kind === 'service' ? 'B3' : 'B1'),
     );
-    const { rows, totalPage } = pageOf(found, pageNum, pageSize);
-    return { data: { orderList: rows.map(masterRow), pageNum, totalPage } satisfies MasterOrderPage };
+    const { content, totalPages } = pageFrom1(found, pageNum, pageSize);
+    return { data: { orderList: content.map(masterRow), pageNum, totalPage: totalPages } satisfies MasterOrderPage };
   },
 };

@@ -12,7 +12,7 @@ import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { stepNames } from '../approvals/approval';
 import { flowId, flowOf, isAsked } from '../approvals/data/approvalRecords';
 import { refused } from '../cart/cartAdd';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import type { Order } from '../order/data/orderRecords';
 import { PICTURES } from '../product/data/goods';
@@ -107,8 +107,8 @@ export const serviceRefundFunctions: GatewayFunctions = {
   'app.xhOrder.refund.reason': () => ({ data: reasons.map((name) => ({ name })) }),
   'app.xhOrder.refund.apply': apply,
   'app.xhOrder.refund.page'({ contractId, page, size }: { contractId: string; page: number; size: number }) {
-    const { rows, totalPage } = pageOf(refundsOfContract(contractId), page, size);
-    return { data: { content: rows.map(shown), last: Number(page) >= totalPage } };
+    const { content, last } = pageFrom1(refundsOfContract(contractId), page, size);
+    return { data: { content: content.map(shown), last } };
   },
   'app.xhOrder.refund.detail'({ refundServiceId }: { refundServiceId: string }, { tenant }) {
     const refund = refundById(refundServiceId);
@@ -123,8 +123,8 @@ export const serviceRefundFunctions: GatewayFunctions = {
         ),
       )
       .filter(({ opBankName }) => opBankName?.includes(branchNameKey.trim()));
-    const { rows, totalPage } = pageOf(found, page, size);
-    return { data: { content: rows, number: Number(page), totalPages: totalPage } };
+    const { content, totalPages } = pageFrom1(found, page, size);
+    return { data: { content, number: Number(page), totalPages } };
   },
   'app.projectTask.queryTaskStatusNew': ({ saleOrderNos }: { saleOrderNos: readonly string[] }) => ({
     data: saleOrderNos.flatMap((id) => {

@@ -1,3 +1,4 @@
+import { pageFrom0 } from '../core/pageFrom';
 import { seal, unseal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { storeOf } from '../session/storeOf';
@@ -64,10 +65,8 @@ export const customerFunctions: GatewayFunctions = {
     return customer ? { data: recordOf(customer) } : noSuchCustomer;
   },
   'app.authorize.getEffectiveCustomerList'(query: ConsentQuery, call) {
-    const { page = 0, size = 10 } = query;
     const rows = rowsOf(query, Number(query.shopId ?? storeOf(call)?.id));
-    const content = rows.slice(page * size, (page + 1) * size);
-    const totalPages = Math.ceil(rows.length / (size || 1));
+    const { content, totalPages } = pageFrom0(rows, query.page, query.size);
     // Those who know the customers already read them under the names of the customer's own record.
     const list = content.flatMap(({ customerPin }) => customerOf(customerPin) ?? []).map(recordOf);
     return { data: { content, list, totalPages, totalElements: rows.length } };

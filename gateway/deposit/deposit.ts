@@ -4,6 +4,7 @@ import type {
   Deposit as ShownDeposit,
 } from '#/features/deposit/shared/daily/depositRecords';
 import { isCount, isSum } from '../core/amounts';
+import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, isWalkIn, maskedName, maskedPhone } from '../customer/data/customers';
@@ -111,10 +112,7 @@ export function pageOfDocuments<D extends PaidAhead, T extends { statusCode?: nu
     )
     .flatMap(rowsOf)
     .filter(({ statusCode = 0 }) => !states.length || states.includes(statusCode));
-  const start = Number(page) * Number(size);
-  const content = found.slice(start, start + Number(size));
-  const totalPages = Math.ceil(found.length / Number(size));
-  return { data: { content, totalPages, last: Number(page) + 1 >= totalPages } };
+  return { data: pageFrom0(found, page, size) };
 }
 
 const unknown: Answer = { success: false, code: '404', message: '没有找到该订金单' };

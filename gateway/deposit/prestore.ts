@@ -8,6 +8,7 @@ import type {
 } from '#/features/deposit/prestore/prestoreRecords';
 import { fileApplication } from '../approvals/data/approvals';
 import { isCount } from '../core/amounts';
+import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, isWalkIn, maskedName, maskedPhone } from '../customer/data/customers';
@@ -159,7 +160,7 @@ interface Query {
 }
 
 /** A page of what fits, out of the prepayments of somebody's store. */
-function pageOf<T extends { statusCode?: number }>(
+function pageOfStore<T extends { statusCode?: number }>(
   { orderStatus, activityCode, createTimeStart, createTimeEnd, ...query }: Query,
   call: Call,
   rowsOf: (prestore: Prestore) => readonly T[],
@@ -188,14 +189,13 @@ const isOf =
 /** Money that customers pay ahead under an activity. */
 export const prestoreFunctions: GatewayFunctions = {
   'app.prestore.activity.page'(search: { page?: number; size?: number; name?: string; startDateType?: number }, call) {
-    const { page = 0, size = 20, name = '', startDateType } = search;
+    const { page, size = 20, name = '', startDateType } = search;
     const found = prestoreActivities().filter((activity) => {
       const type = dayjs(activity.startDate).isAfter() ? 2 : 1;
       return isOf(call)(activity) && activity.name.includes(name) && (!startDateType || type === Number(startDateType));
     });
-    const start = Number(page) * Number(size);
-    const content = found.slice(start, start + Number(size)).map(rowOf);
-    return { data: { content, totalPages: Math.ceil(found.length / Number(size)) } };
+    const { content, totalPages } = pageFrom0(found, page, size);
+    return { data: { content: content.map(rowOf), totalPages } };
   },
   'app.prestore.activity.detail'({ code, customerCode }: { code: string; customerCode?: string }, call) {
     const activity = prestoreActivities().find((one) => one.code === code && isOf(call)(one));
@@ -233,7 +233,7 @@ export const prestoreFunctions: GatewayFunctions = {
     );
     return { data: { depositNum } };
   },
-  'app.prestore.deposit.page': (query: Query, call) => pageOf(query, call, (prestore) => [shown(prestore)]),
+  'app.prestore.deposit.page': (query: Query, call) => pageOfStore(query, call, (prestore) => [shown(prestore)]),
   'app.prestore.deposit.detail'({ depositNum }: { depositNum: string }, call) {
     const prestore = prestoreByNumber(depositNum);
     return prestore && isOf(call)(prestore) ? { data: shown(prestore) } : unknown;
@@ -255,7 +255,7 @@ export const prestoreFunctions: GatewayFunctions = {
     fileApplication(applicationForPrestore(asked.prestore, asked.refund, call.pin));
     return { data: { refundNum: asked.refund.refundNum } };
   },
-  'app.prestore.depositRefund.page': (query: Query, call) => pageOf(query, call, shownRefunds),
+  'app.prestore.depositRefund.page': (query: Query, call) => pageOfStore(query, call, shownRefunds),
   'app.prestore.depositRefund.detail'({ refundNum }: { refundNum: string }, call) {
     const refund = allPrestores()
       .filter(isOf(call))

@@ -9,6 +9,7 @@ import { carrierStatusEnum as STATUS } from '#/features/documents/carrier/carrie
 import { refused } from '../cart/cartAdd';
 import { isSum } from '../core/amounts';
 import { isKept, viewAddress } from '../core/files';
+import { pageFrom0 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, isWalkIn } from '../customer/data/customers';
 import { workplaceOf } from '../session/data/workplaces';
@@ -124,9 +125,8 @@ export const carrierPapersFunctions: GatewayFunctions = {
   'app.dept.queryOptDeptList': () => ({ data: departments.map(({ brands: _, ...department }) => department) }),
   'app.digitalstore.isp.queryDeptBrand'(query: { departmentCode: string; page: number; size: number }) {
     const { brands = [] } = departments.find(({ optDeptCode }) => optDeptCode === query.departmentCode) ?? {};
-    const [page, size] = [Number(query.page), Number(query.size)];
-    const content = brands.slice(page * size, (page + 1) * size);
-    return { data: { content, number: page, last: (page + 1) * size >= brands.length } };
+    const { content, last } = pageFrom0(brands, query.page, query.size);
+    return { data: { content, number: Number(query.page), last } };
   },
   'app.digitalstore.isp.comboCateList': ({ ispTypeId }: { ispTypeId: string }) => ({ data: packageTypes(ispTypeId) }),
   'app.digitalstore.isp.comboRuleList': (query: { comboCategoryId: string; userTypeId: string }) => ({

@@ -1,3 +1,4 @@
+import { pageFrom0 } from '../core/pageFrom';
 import type { Answer, Call } from '../core/types';
 import { workplaceOf } from '../session/data/workplaces';
 import type { Paper } from './data/papersBegun';
@@ -11,7 +12,7 @@ export interface PaperQuery {
 
 /** A page of the papers of somebody's store. */
 export function pageOfPapers<P extends Paper, R extends { status?: number }>(
-  { page = 0, size = 20, status = '' }: PaperQuery,
+  { page, size = 20, status = '' }: PaperQuery,
   { pin, tenant }: Call,
   papers: readonly P[],
   rowOf: (paper: P) => R,
@@ -22,6 +23,6 @@ export function pageOfPapers<P extends Paper, R extends { status?: number }>(
     .filter((paper) => paper.tenant === tenant && paper.shopId === shopId && isWanted(paper))
     .map(rowOf)
     .filter((row) => status === '' || row.status === Number(status));
-  const start = Number(page) * Number(size);
-  return { data: { content: found.slice(start, start + Number(size)), totalPages: Math.ceil(found.length / size) } };
+  const { content, totalPages } = pageFrom0(found, page, size);
+  return { data: { content, totalPages } };
 }

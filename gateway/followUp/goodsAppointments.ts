@@ -1,5 +1,5 @@
 import type { Appointment } from '#/features/followUp/appointments/appointmentService';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { GatewayFunctions } from '../core/types';
 import { customerOf, maskedName } from '../customer/data/customers';
@@ -38,8 +38,8 @@ export const goodsAppointmentsFunctions: GatewayFunctions = {
     const found = appointmentsIn(shopId)
       .filter(({ subscribeStatus }) => states.includes(subscribeStatus))
       .sort((one, other) => timeOf(other).localeCompare(timeOf(one)) || other.id.localeCompare(one.id));
-    const { rows, totalPage } = pageOf(found, page, pageSize);
-    return { data: { rows: rows.map(shown), pages: totalPage } };
+    const { content, totalPages } = pageFrom1(found, page, pageSize);
+    return { data: { rows: content.map(shown), pages: totalPages } };
   },
   'app.goodsSub.updateGoodsSub'({ subId, subscribeStatus, remark }: Update, { pin, tenant }) {
     const appointment = appointmentsIn(workplaceOf(pin, tenant).shopId).find(({ id }) => id === subId);

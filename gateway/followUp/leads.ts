@@ -1,6 +1,6 @@
 import type { BaseData } from '#/features/followUp/leads/leadSearch';
 import { type Lead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/shared/followUpRecords';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import { workplaceOf } from '../session/data/workplaces';
 import { allLeads, DOCUMENT } from './data/leads';
@@ -94,7 +94,11 @@ export const leadFunctions: GatewayFunctions = {
     // Whoever has to be called soonest comes first; of those who were called, the newest.
     const isOpen = !statusList.includes(TrackingPackageStatusEnum.complete);
     const byUrgency = (one: Lead, other: Lead) => String(one.expireTime).localeCompare(String(other.expireTime));
-    const { rows, totalPage } = pageOf(isOpen ? found.toSorted(byUrgency) : found, query.pageNum, query.pageSize);
-    return { data: { list: rows, totalPage } };
+    const { content, totalPages } = pageFrom1(
+      isOpen ? found.toSorted(byUrgency) : found,
+      query.pageNum,
+      query.pageSize,
+    );
+    return { data: { list: content, totalPage: totalPages } };
   },
 };

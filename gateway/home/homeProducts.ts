@@ -1,5 +1,6 @@
 import type { StarTopic, StrategyAnswer, StrategyProduct } from '#/features/home/newHome/products/productService';
 import type { RecommendItem } from '#/features/product/recommend/strategyProducts';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, GatewayFunctions } from '../core/types';
 import { categories, dice, type Goods } from '../product/data/goods';
 import { obstacleOf, offerTextsOf, type Place, placeOf, priceAt, someGoods } from '../product/data/goodsInStore';
@@ -76,11 +77,9 @@ export const homeProductsFunctions: GatewayFunctions = {
     const count = tagType === 1 ? 36 : 90 * type;
     const chosen = someGoods(count, place.storeId + type * 10 + (tagType ?? 0), place);
     const found = chosen.filter(({ kindId }) => !thirdCategoryId || kindId === thirdCategoryId);
+    const { content, last } = pageFrom1(found, page, size);
     const data: StrategyAnswer = {
-      pageData: {
-        content: found.slice((page - 1) * size, page * size).map((goods) => toProduct(goods, place)),
-        last: page * size >= found.length,
-      },
+      pageData: { content: content.map((goods) => toProduct(goods, place)), last },
       categoryList: categories.filter(({ categoryId }) => chosen.some(({ kindId }) => kindId === categoryId)),
       frequentlyUsedCategoryList: [],
       defaultShopName: store?.name,

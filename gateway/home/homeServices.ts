@@ -1,4 +1,5 @@
 import { homeServices } from '../comfort/data/homeServices';
+import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import { inEnglish } from '../core/words/english';
 import { inBothWays } from '../core/words/hongKong';
@@ -12,18 +13,18 @@ interface Search {
 
 /** What smart comfort does at the customer's home. */
 export const homeServiceFunctions: GatewayFunctions = {
-  'app.sch.sku.page'({ searchKeyWord = '', page = 1, size = 10 }: Search) {
+  'app.sch.sku.page'({ searchKeyWord = '', page = 1, size }: Search) {
     const word = searchKeyWord.trim().toLowerCase();
     const found = homeServices.filter(({ productCode, productName }) =>
       [productCode, inBothWays(productName), inEnglish(productName)].join(' ').toLowerCase().includes(word),
     );
-    const totalPages = Math.ceil(found.length / size);
-    const content = found.slice((page - 1) * size, page * size).map((service) => ({
+    const { content, totalPages, last } = pageFrom1(found, page, size);
+    const services = content.map((service) => ({
       skuId: service.productCode,
       skuName: service.productName,
       mainImage: service.mainImage,
       price: service.price,
     }));
-    return { data: { content, totalPages, number: page, first: page === 1, last: page >= totalPages } };
+    return { data: { content: services, totalPages, number: page, first: page === 1, last } };
   },
 };

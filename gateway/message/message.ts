@@ -1,6 +1,7 @@
 import type { GroupSummary, Message, MessageGroup, SingleGroupPage } from '#/features/message/messageRecords';
 import type { GroupListQuery, SingleGroupQuery } from '#/features/message/shared/messageService';
 import { refused } from '../cart/cartAdd';
+import { pageFrom0 } from '../core/pageFrom';
 import type { Call, GatewayFunctions } from '../core/types';
 import { postOf } from '../session/data/staff';
 import { storeOf } from '../session/storeOf';
@@ -33,11 +34,6 @@ const messageOf = ({ kind, jump, ...message }: KeptMessage, beRead: boolean): Me
   extras: jump ? JSON.stringify({ ...jump, id: message.id, businessType: kind }) : '',
 });
 
-const pageOf = (messages: readonly KeptMessage[], { page, size }: { page: number; size: number }) => ({
-  rows: messages.slice(Number(page) * Number(size), (Number(page) + 1) * Number(size)),
-  pages: Math.ceil(messages.length / Number(size)),
-});
-
 /** Staff have one set of messages; two generations of services tell of it. */
 export const messageFunctions: GatewayFunctions = {
   'app.messageNotice.getDisplayDays': () => ({ data: '近一年' }),
@@ -64,13 +60,13 @@ export const messageFunctions: GatewayFunctions = {
     const found = messages
       .filter((message) => (businessType ? message.kind === businessType : isIn(group?.groupCode ?? '')(message)))
       .filter((message) => beRead === undefined || isRead(message) === (String(beRead) === 'true'));
-    const { rows, pages } = pageOf(found, query);
+    const { content, totalPages } = pageFrom0(found, query.page, query.size);
     const data: SingleGroupPage = {
       groupCode: group?.groupCode,
       groupName: group?.groupName,
       messagePage: {
-        totalPages: pages,
-        content: rows.map((message) => ({ ...messageOf(message, isRead(message)), extrasJson: message.jump })),
+        totalPages,
+        content: content.map((message) => ({ ...messageOf(message, isRead(message)), extrasJson: message.jump })),
       },
     };
     return { data };
@@ -102,10 +98,10 @@ export const messageFunctions: GatewayFunctions = {
     const found = messages
       .filter(isIn(firstLevelCode))
       .filter(({ kind }) => !secondLevelCode || kind === secondLevelCode);
-    const { rows, pages } = pageOf(found, query);
+    const { content, totalPages } = pageFrom0(found, query.page, query.size);
     return {
-      dataList: rows.map((message) => messageOf(message, isRead(message))),
-      totalPage: pages,
+      dataList: content.map((message) => messageOf(message, isRead(message))),
+      totalPage: totalPages,
       totalCount: found.length,
     };
   },

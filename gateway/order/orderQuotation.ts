@@ -2,7 +2,7 @@ import { OrderListSuperOrderTypeSceneEnum as ABOUT } from '#/features/order/shar
 import type { QuotationPage, QuotationQuery } from '#/features/order/shared/model/orderService';
 import { flowById } from '../approvals/data/approvals';
 import { refused } from '../cart/cartAdd';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { storeOf } from '../session/storeOf';
 import {
@@ -14,7 +14,6 @@ import {
 } from './data/orderQuotations';
 import { quotationDetail, quotationRow } from './orderQuotes';
 import { fitsWord, isSoldBy, isWithin } from './orderSearch';
-import { orderSubmitFunctions } from './orderSubmit';
 
 /** Does something with a quotation of the caller's tenant. */
 const withQuotation =
@@ -27,7 +26,6 @@ const withQuotation =
 
 /** Quotations: found, shown, cancelled and deleted. */
 export const orderQuotationFunctions: GatewayFunctions = {
-  ...orderSubmitFunctions,
   'app.ordering.provisOrder.queryForPage'(query: QuotationQuery, call) {
     const { shopId, orderState, pageDTO, superOrderTypeScene, externalOrderCode } = query;
     const ofShop = shopId || storeOf(call)?.id;
@@ -42,8 +40,8 @@ export const orderQuotationFunctions: GatewayFunctions = {
         (!word || fitsWord(quotation, quotation.code, word)),
     );
     const { pageNum } = pageDTO;
-    const { rows, totalPage } = pageOf(found, pageNum, pageDTO.pageSize);
-    const provisionalOrderList = rows.map(quotationRow);
+    const { content, totalPages: totalPage } = pageFrom1(found, pageNum, pageDTO.pageSize);
+    const provisionalOrderList = content.map(quotationRow);
     return { data: { provisionalOrderList, pageNum: Number(pageNum), totalPage } satisfies QuotationPage };
   },
   'app.ordering.provisionalOrder.getDetail'(

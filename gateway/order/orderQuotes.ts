@@ -19,7 +19,7 @@ import { goodsBySku, PICTURES } from '../product/data/goods';
 import { isEngineeringMachine } from '../product/data/goodsInStore';
 import { staffByPin } from '../session/data/staff';
 import { deliveryOf } from './data/orderDeliveries';
-import type { Quotation, SoldLine } from './data/orderRecords';
+import { isOfCompany, type Quotation, type SoldLine } from './data/orderRecords';
 import { fullAddressOf } from './orderDetail';
 import { comesAlong, orderSums, orderTypeOf, pictureOf, popTypeOf } from './orderRows';
 
@@ -36,7 +36,7 @@ const kindOfLine = ({ skuId }: SoldLine): DeliveryKind => {
 /** By the maker, from the factory, or by the store. */
 const consignments: Readonly<Record<DeliveryKind, number>> = { L: 1, KivL: 1, KivFD: 3, S: 4 };
 
-function quotedLine(line: SoldLine): QuotationLine {
+function quotedLine(line: SoldLine, quotation: Quotation): QuotationLine {
   const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
   return {
     skuId: line.skuId,
@@ -48,7 +48,7 @@ function quotedLine(line: SoldLine): QuotationLine {
     num: line.num,
     itemType: itemTypes[line.kind],
     consignmentType: comesAlong(line) ? undefined : line.isPickedUp ? 0 : consignments[kindOfLine(line)],
-    specialPrototype: goods && isEngineeringMachine(goods) ? 2 : 0,
+    specialPrototype: goods && isOfCompany(quotation) && isEngineeringMachine(goods) ? 2 : 0,
     prototypeCode: line.pieceCode ?? null,
     jgFlag: line.isRebuilt ? 1 : 0,
     installFlag: goods && isInstalled(goods) ? 1 : 0,
@@ -93,7 +93,7 @@ export const quotationRow = (quotation: Quotation): QuotationRow => ({
   num: countOf(quotation),
   totalProductNum: countOf(quotation),
   realPrice: quotation.toPay,
-  provisionalOrderSkuList: quotation.lines.map(quotedLine),
+  provisionalOrderSkuList: quotation.lines.map((line) => quotedLine(line, quotation)),
 });
 
 const shipmentTypes = { S: 0, L: 1, KivL: 2 } as const;
@@ -152,7 +152,7 @@ export function entriesOf(quotation: Quotation): QuotationEntry[] {
   return entries.map((lines) => ({
     itemType: lines[0] && itemTypes[lines[0].kind],
     provisionalOrderSkuDTOList: lines.map((line) => ({
-      ...quotedLine(line),
+      ...quotedLine(line, quotation),
       ...reducedPrice(line, quotation),
       ...depositPrice(line, quotation),
     })),

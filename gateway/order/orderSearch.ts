@@ -6,7 +6,7 @@ import {
 import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/shared/model/orderService';
 import type { OrderTag } from '#/features/order/shared/orderRecords';
 import { refused } from '../cart/cartAdd';
-import { pageOf } from '../core/pageOf';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { customerOf } from '../customer/data/customers';
@@ -94,9 +94,13 @@ export function searchOrders(query: MasterOrderQuery, call: Call): Answer {
   const found = (isAboutDeposits ? allDepositOrders() : allOrders()).filter(
     (order) => isSoldBy(order, shopId, call) && (isWhole || order.staffPin !== '') && fits(order, query),
   );
-  const { rows, totalPage } = pageOf(found, query.pageNum, query.pageSize);
+  const { content, totalPages } = pageFrom1(found, query.pageNum, query.pageSize);
   return {
-    data: { orderList: rows.map(masterRow), pageNum: Number(query.pageNum), totalPage } satisfies MasterOrderPage,
+    data: {
+      orderList: content.map(masterRow),
+      pageNum: Number(query.pageNum),
+      totalPage: totalPages,
+    } satisfies MasterOrderPage,
   };
 }
 

@@ -4,6 +4,7 @@ import type { ChannelOrder, InnerOrder, Merchant } from '#/features/order/rapid/
 import type { ChannelPage, ChannelQuery, PickupCodeQuery } from '#/features/order/rapid/rapidService';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { refused } from '../cart/cartAdd';
+import { pageFrom1 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, maskedPhone } from '../customer/data/customers';
@@ -105,12 +106,8 @@ function listOrders({ page, size, orderStatus, channelMerchantId, orderNo }: Cha
       (!channelMerchantId || merchantOf(order)?.channelMerchantId === String(channelMerchantId)) &&
       (!orderNo || [order.id, order.channelNo].some((number) => number?.includes(orderNo))),
   );
-  const start = (Number(page) - 1) * Number(size);
-  const data: ChannelPage = {
-    content: found.slice(start, start + Number(size)).map(channelOrder),
-    totalPages: Math.ceil(found.length / Number(size)),
-  };
-  return { data };
+  const { content, totalPages } = pageFrom1(found, page, size);
+  return { data: { content: content.map(channelOrder), totalPages } satisfies ChannelPage };
 }
 
 /** What the store's own order says beside the rest when it came through the channel. */

@@ -9,6 +9,7 @@ import {
   type ShippedItem,
 } from '#/features/order/shipment/shipmentRecords';
 import { refused } from '../cart/cartAdd';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { barCodeOf, goodsBySku, PICTURES } from '../product/data/goods';
 import { workplaceOf } from '../session/data/workplaces';
@@ -95,11 +96,8 @@ function listRecords({ pageNo, pageSize, doNo = '' }: RecordSearch, call: Call):
     .filter((order) => order.tenant === call.tenant && (!shopId || order.shopId === shopId) && order.id.includes(doNo))
     .flatMap((order) => recordOf(order) ?? [])
     .toSorted((a, b) => ((a.outDate || '9') < (b.outDate || '9') ? 1 : -1));
-  const data: RecordPage = {
-    records: all.slice((pageNo - 1) * pageSize, pageNo * pageSize),
-    pages: Math.ceil(all.length / pageSize),
-  };
-  return { data };
+  const { content: records, totalPages: pages } = pageFrom1(all, pageNo, pageSize);
+  return { data: { records, pages } satisfies RecordPage };
 }
 
 /** Orders are handed out at the counter, piece by piece. */

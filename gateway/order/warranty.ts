@@ -10,6 +10,7 @@ import type {
   UnbindRequest,
 } from '#/features/order/warranty/binding/bindingRecords';
 import { refused } from '../cart/cartAdd';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { customers } from '../customer/data/customers';
@@ -19,10 +20,10 @@ import { allOrders, orderById } from './data/orders';
 import { bindWarranty, otherOrdersOf, unbindWarranty } from './data/warranties';
 import { masterRow } from './orderRows';
 
-function pageOf(found: readonly MainOrder[], query: { pageNum?: unknown; pageSize?: unknown }): Answer {
+function answerWith(found: readonly MainOrder[], query: { pageNum?: unknown; pageSize?: unknown }): Answer {
   const pageNum = Math.max(1, Number(query.pageNum) || 1);
   const pageSize = Number(query.pageSize) || 10;
-  const orderList = found.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+  const { content: orderList } = pageFrom1(found, pageNum, pageSize);
   return { data: { orderList, totalItem: found.length, pageNum, pageSize } satisfies MainOrderPage };
 }
 
@@ -50,7 +51,7 @@ export function ordersOfCustomer(query: MasterOrderQuery & { customerPin: string
         | undefined,
     };
   };
-  return pageOf(found.map(goodsOnly), query);
+  return answerWith(found.map(goodsOnly), query);
 }
 
 interface PhoneQuery {
@@ -71,7 +72,7 @@ function searchOtherChannel({ areaCode = '86', mobile, ...page }: PhoneQuery): A
     quantity: num,
     totalAmount: price * num,
   }));
-  return pageOf(found, page);
+  return answerWith(found, page);
 }
 
 const OTHER_CHANNEL = 1;

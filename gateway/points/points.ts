@@ -3,6 +3,7 @@ import { DirectionEnum, MANAGER_ROLE_CODES, mayAppeal } from '#/features/points/
 import type { Appeal, Booking, Deduction, Grant } from '#/features/points/shared/pointsRecords';
 import { refused } from '../cart/cartAdd';
 import { isKept } from '../core/files';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions, Handler } from '../core/types';
 import { fileNamed } from '../order/data/orderPhotos';
 import { menuGroupsOf } from '../permissions/data/menus';
@@ -77,11 +78,9 @@ function colleagues({ name = '', vexaErp = '', page, size }: StaffQuery, call: C
       one.name.includes(name) &&
       one.pin.includes(vexaErp.toLowerCase()),
   );
-  const end = Number(page) * Number(size);
-  const content = found
-    .slice(end - Number(size), end)
-    .map(({ pin, name: personName }) => ({ pin, vexaErp: pin, name: personName }));
-  return { data: { content, last: end >= found.length, number: Number(page) } };
+  const { content, last } = pageFrom1(found, page, size);
+  const people = content.map(({ pin, name: personName }) => ({ pin, vexaErp: pin, name: personName }));
+  return { data: { content: people, last, number: Number(page) } };
 }
 
 const ownSummaries = (call: Call) => summariesOf(`${call.pin}-${call.tenant}`, ownEntries(call));

@@ -1,6 +1,7 @@
 import { DirectionEnum, type FlowType } from '#/features/points/constants';
 import type { PointsRecord } from '#/features/points/shared/pointsRecords';
 import { viewAddress } from '../core/files';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call } from '../core/types';
 import { postOf, staffByPin } from '../session/data/staff';
 import { workplaceOf } from '../session/data/workplaces';
@@ -33,8 +34,8 @@ interface Page {
   page: number;
   pageSize: number;
 }
-const pageOf = (entries: readonly PointsEntry[], { page, pageSize }: Page): PointsRecord[] =>
-  entries.slice((page - 1) * pageSize, page * pageSize).map(recordOf);
+const recordsOn = (entries: readonly PointsEntry[], { page, pageSize }: Page): PointsRecord[] =>
+  pageFrom1(entries, page, pageSize).content.map(recordOf);
 
 /** What concerns the one who asks. */
 export const ownEntries = ({ pin, tenant }: Call) =>
@@ -53,7 +54,7 @@ export function pointsAccount({ flowType, year, month, ...page }: AccountQuery, 
   const [given, taken] = [POSITIVE, NEGATIVE].map((side) => entries.filter((one) => one.directionCode === side));
   return {
     data: {
-      flowList: pageOf((flowType === POSITIVE ? given : taken) ?? [], page),
+      flowList: recordsOn((flowType === POSITIVE ? given : taken) ?? [], page),
       positivePointsTotal: pointsIn(given ?? []),
       negativePointsTotal: pointsIn(taken ?? []),
     },
@@ -80,12 +81,12 @@ function storeEntries(direction: number, { startTime = '', endTime = '9', detail
 
 /** The cards that the store has granted, and how many it has left. */
 export const grantedCards = (query: StoreQuery, call: Call): Answer => ({
-  data: { flowList: pageOf(storeEntries(POSITIVE, query, call), query), remainingGrant: cardsLeft(shopOf(call)) },
+  data: { flowList: recordsOn(storeEntries(POSITIVE, query, call), query), remainingGrant: cardsLeft(shopOf(call)) },
 });
 
 export const deductedPoints = (query: StoreQuery, call: Call): Answer => ({
   data: {
-    flowList: pageOf(storeEntries(NEGATIVE, query, call), query).map(({ evidenceRemark, ...record }) => ({
+    flowList: recordsOn(storeEntries(NEGATIVE, query, call), query).map(({ evidenceRemark, ...record }) => ({
       ...record,
       deductReason: evidenceRemark,
     })),

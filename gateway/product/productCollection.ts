@@ -1,3 +1,4 @@
+import { pageFrom1 } from '../core/pageFrom';
 import { stored } from '../core/store';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
@@ -29,7 +30,7 @@ interface Query {
   skuSearchParam?: string;
 }
 
-function query({ page = 1, size = 10, groupIdList = [], skuSearchParam = '' }: Query, call: Call): Answer {
+function query({ page, size, groupIdList = [], skuSearchParam = '' }: Query, call: Call): Answer {
   const place = placeOf({ shopId: storeOf(call)?.id });
   const word = skuSearchParam.trim();
   const found = collectionOf(call.pin).products.flatMap(({ skuId, groupId }) => {
@@ -37,7 +38,8 @@ function query({ page = 1, size = 10, groupIdList = [], skuSearchParam = '' }: Q
     if (!goods || (groupIdList.length && !groupIdList.includes(Number(groupId)))) return [];
     return !word || skuId === word || inBothWays(goods.name).includes(word) ? [goods] : [];
   });
-  const content = found.slice((page - 1) * size, page * size).map((goods) => {
+  const { content, totalPages, last } = pageFrom1(found, page, size);
+  const rows = content.map((goods) => {
     const skuPrice = priceAt(goods, place);
     return {
       skuId: goods.skuId,
@@ -49,7 +51,7 @@ function query({ page = 1, size = 10, groupIdList = [], skuSearchParam = '' }: Q
       isOffline: obstacleOf(goods, place) !== undefined,
     };
   });
-  return { data: { content, totalPages: Math.ceil(found.length / size), last: page * size >= found.length } };
+  return { data: { content: rows, totalPages, last } };
 }
 
 const nameTaken = { success: false, resCode: 'RA0409', message: '已有同名分组' };

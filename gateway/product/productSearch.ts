@@ -10,6 +10,7 @@ import {
   SOURCE_TYPE,
 } from '#/features/product/shared/search/searchRecords';
 import { isPieceSold } from '../checkout/data/pieceSales';
+import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import { hongKong, inBothWays } from '../core/words/hongKong';
 import {
@@ -222,17 +223,13 @@ const toPieceItem = ({ code, goods, isClearance, stockKind, price, isSold }: Pie
 });
 
 /** Who names the skus gets them all, unless they ask for pages. */
-function pageOf<T>(
+function answerWith<T>(
   found: readonly T[],
-  { pageNum = 1, skuIds, pageSize = skuIds?.length || 10 }: SearchRequest,
+  { pageNum, skuIds, pageSize = skuIds?.length }: SearchRequest,
   toRow: (one: T) => ProductItem,
 ) {
-  const data: SearchAnswer = {
-    list: found.slice((pageNum - 1) * pageSize, pageNum * pageSize).map(toRow),
-    pages: Math.ceil(found.length / pageSize),
-    addrPrefix: PICTURES,
-  };
-  return { data };
+  const { content, totalPages: pages } = pageFrom1(found, pageNum, pageSize);
+  return { data: { list: content.map(toRow), pages, addrPrefix: PICTURES } satisfies SearchAnswer };
 }
 
 const has = (found: readonly Goods[], field: (goods: Goods) => string | undefined) => {
@@ -272,8 +269,8 @@ export const productSearchFunctions: GatewayFunctions = {
   'app.production.product.searchForPage'(request: SearchRequest) {
     const place = saleOf(request);
     return isForPieces(request)
-      ? pageOf(searchPieces(request, place), request, (piece) => toPieceItem(piece, place))
-      : pageOf(search(request, place), request, (goods) => toItem(goods, place));
+      ? answerWith(searchPieces(request, place), request, (piece) => toPieceItem(piece, place))
+      : answerWith(search(request, place), request, (goods) => toItem(goods, place));
   },
   'app.production.product.searchConditions': (request: SearchRequest) => ({
     data: conditionsOf(search(request, saleOf(request))),

@@ -1,10 +1,11 @@
+import { pageFrom1 } from '../core/pageFrom';
 import { isReduced, mixedGoods, priceNow } from './data/goods';
 
 const COUNT = 37;
 
 /** What a service of the shopping app recommends to everybody, in pages from 1. */
 export const recommendationServices = {
-  recommendedGoods({ page = 1, pageSize = 10 }: { page?: number; pageSize?: number }) {
+  recommendedGoods({ page, pageSize }: { page?: number; pageSize?: number }) {
     const wares = mixedGoods()
       .slice(0, COUNT)
       .map((goods, place) => ({
@@ -19,6 +20,6 @@ export const recommendationServices = {
         ...(isReduced(goods) && { popUnit: '限时优惠', popUrl: 'https://selvo.example/sale' }),
         ...(!isReduced(goods) && place % 3 === 0 && { stagesKinds: 3, stageDescription: '免息' }),
       }));
-    return { exposeNum: 100, wareInfoList: wares.slice((page - 1) * pageSize, page * pageSize) };
+    return { exposeNum: 100, wareInfoList: pageFrom1(wares, page, pageSize).content };
   },
 };

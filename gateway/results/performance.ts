@@ -6,6 +6,7 @@ import type {
   RankedStaff,
 } from '#/features/results/performance/performanceService';
 import type { OrderLine, SalesDay, SalesMonth } from '#/features/results/shared/performance/salesService';
+import { pageFrom0 } from '../core/pageFrom';
 import type { Call, GatewayFunctions } from '../core/types';
 import { type Order, paidFor, SHIPPED } from '../order/data/orderRecords';
 import { goodsBySku, PICTURES } from '../product/data/goods';
@@ -111,18 +112,14 @@ export const performanceFunctions: GatewayFunctions = {
     const all = bookings(sellerOf(call)).filter(({ order, at }) => at.startsWith(day) && isOfKind(order, kindOf(type)));
     return { data: { saleAmount: sumsOf(all).performance } };
   },
-  'app.ep.performance.orders'({ type, startDate, endDate, page = 0 }, call) {
+  'app.ep.performance.orders'({ type, startDate, endDate, page }, call) {
     const isAsked = (order: Order) => {
       const day = (order.payTime ?? order.createTime).slice(0, 10);
       return day >= startDate && day <= endDate && (type === null || isOfKind(order, kindOf(type)));
     };
     const all = ownOrders(sellerOf(call)).filter(isAsked);
-    const start = Number(page) * PAGE;
-    const data: OrderPage = {
-      content: all.slice(start, start + PAGE).map(orderRow),
-      last: start + PAGE >= all.length,
-    };
-    return { data };
+    const { content, last } = pageFrom0(all, page, PAGE);
+    return { data: { content: content.map(orderRow), last } satisfies OrderPage };
   },
   'app.ep.performance.rank': ({ type, month }, call) => ({ data: ranking(call, kindOf(type), month) }),
 

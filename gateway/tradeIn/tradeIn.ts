@@ -1,6 +1,7 @@
 import type { RenewOrder, RenewOrderDetail, VIZOrder } from '#/features/tradeIn/shared/tradeInRecords';
 import type * as service from '#/features/tradeIn/tradeInService';
 import { refused } from '../cart/cartAdd';
+import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, GatewayFunctions } from '../core/types';
 import { customerOf, isPhone, isWalkIn, maskedPhone } from '../customer/data/customers';
@@ -18,9 +19,9 @@ import {
 
 type Query<F extends keyof typeof service> = (typeof service)[F] extends (params: infer P) => unknown ? P : never;
 
-function pageOf<T>(rows: readonly T[], { page, size }: { page: number; size: number }): Answer {
-  const start = Number(page) * Number(size);
-  return { data: { content: rows.slice(start, start + Number(size)), totalPages: Math.ceil(rows.length / size) } };
+function answerWith<T>(rows: readonly T[], { page, size }: { page: number; size: number }): Answer {
+  const { content, totalPages } = pageFrom0(rows, page, size);
+  return { data: { content, totalPages } };
 }
 
 const rowOf = (order: KeptRenewal): RenewOrder => ({
@@ -69,7 +70,7 @@ export const tradeInFunctions: GatewayFunctions = {
   'app.tradeIn.recycleActivity.list': () => ({ data: recycleActivities() }),
   'app.tradeIn.activity.products'({ promoId, searchKey, ...page }: Query<'getActivityProductQuery'>) {
     const found = goodsOfOffer(promoId).filter(({ skuId, name }) => skuId === searchKey || name.includes(searchKey));
-    return pageOf(
+    return answerWith(
       found.map(({ skuId, name, picture }) => ({ skuId, skuName: name, mainImageUrl: picture })),
       page,
     );
@@ -79,7 +80,7 @@ export const tradeInFunctions: GatewayFunctions = {
       ({ orderStatus, receiverMobile }) =>
         query.orderStatusList.includes(orderStatus) && receiverMobile.includes(query.receiverMobile),
     );
-    return pageOf(found.map(rowOf), query);
+    return answerWith(found.map(rowOf), query);
   },
   'app.tradeIn.order.detail'({ orderNo }: Query<'getRenewOrderDetail'>, { pin }) {
     const order = renewalsOf(pin).find((one) => one.orderNo === orderNo);
@@ -100,7 +101,7 @@ export const tradeInFunctions: GatewayFunctions = {
     const found = vizOrdersOf(pin).filter(
       ({ orderStatus, orderNo }) => query.orderStatus.includes(orderStatus) && orderNo.includes(query.orderNo),
     );
-    return pageOf(found.map(vizRowOf), query);
+    return answerWith(found.map(vizRowOf), query);
   },
   'app.tradeIn.vizOrder.submit'({ orderNo = '', customerPin = '' }: service.VIZOrderRecord, { pin }) {
     const order = vizOrdersOf(pin).find((one) => one.orderNo === orderNo);

@@ -4,6 +4,7 @@ import type {
   ActivityCouponRecord,
 } from '#/features/verification/activity/activityCouponService';
 import { refused } from '../cart/cartAdd';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, maskedPhone } from '../customer/data/customers';
 import { workplaceOf } from '../session/data/workplaces';
@@ -40,8 +41,8 @@ function list({ searchKeyWord, page, pageSize }: PageQuery, { pin, tenant }: Cal
   const found = issuedCoupons().filter(
     (one) => one.shopId === shopId && (!searchKeyWord || customerOf(one.customerPin)?.phone === searchKeyWord),
   );
-  const end = page * pageSize;
-  return { data: { data: found.slice(end - pageSize, end).map(recordOf), hasNext: end < found.length } };
+  const { content, last } = pageFrom1(found, page, pageSize);
+  return { data: { data: content.map(recordOf), hasNext: !last } };
 }
 
 /** Coupons that activities give to customers who are served. */

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { CheckInDetail, CheckInRow } from '#/features/verification/checkin/appointment';
 import { refused } from '../cart/cartAdd';
+import { pageFrom0 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { staffByPin } from '../session/data/staff';
 import { workplaceOf } from '../session/data/workplaces';
@@ -65,8 +66,8 @@ function save(key: Key, call: Call): Answer {
 function list({ page }: { page: number | string }, { pin, tenant }: Call): Answer {
   const shopId = workplaceOf(pin, tenant).shopId;
   const found = checkIns().filter((one) => one.shopId === shopId);
-  const start = Number(page) * SIZE;
-  const content = found.slice(start, start + SIZE).map(
+  const { content, last } = pageFrom0(found, page, SIZE);
+  const rows = content.map(
     ({ activityName, time, voucherCode }): CheckInRow => ({
       activityName,
       verifyTime: time,
@@ -74,7 +75,7 @@ function list({ page }: { page: number | string }, { pin, tenant }: Call): Answe
       fullVoucherCode: WHOLE + voucherCode,
     }),
   );
-  return { data: { content, last: start + SIZE >= found.length } };
+  return { data: { content: rows, last } };
 }
 
 /** Visits to activities that customers have booked. */

@@ -14,6 +14,7 @@ import type {
 } from '#/features/verification/coupons/couponRecords';
 import { parseRecord } from '#/shell/utils/records';
 import { refused } from '../cart/cartAdd';
+import { pageFrom0 } from '../core/pageFrom';
 import { seal, unseal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, maskedPhone } from '../customer/data/customers';
@@ -110,8 +111,8 @@ function list({ page, size, ...query }: PageQuery, call: Call): Answer {
       (!query.verifyTimeStart || one.time.slice(0, 10) >= query.verifyTimeStart) &&
       (!query.verifyTimeEnd || one.time.slice(0, 10) <= query.verifyTimeEnd),
   );
-  const content = found.slice(page * size, (page + 1) * size).map(recordOf);
-  return { data: { content, totalPages: Math.ceil(found.length / size) } };
+  const { content, totalPages } = pageFrom0(found, page, size);
+  return { data: { content: content.map(recordOf), totalPages } };
 }
 
 const invoiceOf = ({ invoice, verificationId, isRevoked }: Verification): VerificationInvoice | null =>

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Equity, EquityQuery, EquityUse, UsedEquity } from '#/features/verification/coupons/couponRecords';
 import { refused } from '../cart/cartAdd';
+import { pageFrom0 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, maskedPhone } from '../customer/data/customers';
 import { workplaceOf } from '../session/data/workplaces';
@@ -68,12 +69,13 @@ interface Page {
   size: number;
 }
 
-const pageOf = <T>(all: readonly T[], { page, size }: Page): Answer => ({
-  data: { content: all.slice(page * size, (page + 1) * size), totalPages: Math.ceil(all.length / size) },
-});
+function answerWith<T>(all: readonly T[], { page, size }: Page): Answer {
+  const { content, totalPages } = pageFrom0(all, page, size);
+  return { data: { content, totalPages } };
+}
 
 const list = ({ customerPin, ...page }: EquityQuery & Page, call: Call): Answer =>
-  pageOf(
+  answerWith(
     benefitsIn(call)
       .filter((one) => one.customerPin === customerPin)
       .map(equityOf),
@@ -103,7 +105,7 @@ function usedList({ customerPhone, ...page }: { customerPhone: string } & Page, 
       thirdPartyCouponName: name,
     }));
   });
-  return pageOf(
+  return answerWith(
     found.sort((a, b) => b.updateTime.localeCompare(a.updateTime)),
     page,
   );

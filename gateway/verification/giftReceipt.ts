@@ -6,6 +6,7 @@ import type {
   ReceiptForm,
 } from '#/features/verification/gifts/giftRecords';
 import { refused } from '../cart/cartAdd';
+import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf } from '../customer/data/customers';
 import { workplaceOf } from '../session/data/workplaces';
@@ -79,8 +80,8 @@ function list({ queryScene, searchKeyWord, page }: PageQuery, { pin, tenant }: C
       (Number(queryScene) === 2 || one.pin === pin) &&
       (!searchKeyWord || [one.receiveFormNum, customerOf(one.customerPin)?.phone].includes(String(searchKeyWord))),
   );
-  const end = Number(page) * SIZE;
-  return { data: { content: found.slice(end - SIZE, end).map(rowOf), last: end >= found.length } };
+  const { content, last } = pageFrom1(found, page, SIZE);
+  return { data: { content: content.map(rowOf), last } };
 }
 
 function detail({ verificationId }: { verificationId: string }, { pin, tenant }: Call): Answer {
