@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivDialog } from '#/components/dialog/KivDialog';
-import { GoodsSaleProvider, normalSale } from '#/features/product/shared/goodsSale';
+import { normalKind, SaleKindProvider } from '#/features/product/shared/saleKind';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { i18n } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
@@ -97,11 +97,11 @@ function Choice() {
   );
 }
 const Choosing = () => (
-  <GoodsSaleProvider sale={normalSale}>
+  <SaleKindProvider kind={normalKind}>
     <VexaDialog show>
       <Choice />
     </VexaDialog>
-  </GoodsSaleProvider>
+  </SaleKindProvider>
 );
 
 it('a sheet goes on with the sale of its screen, also when a notice has begun another one', async () => {

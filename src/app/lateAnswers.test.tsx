@@ -20,7 +20,7 @@ import { submitProvisionalOrder } from '#/features/order/list/submitQuotation';
 import { operateMaster } from '#/features/order/shared/list/masterOperations';
 import { useSelling } from '#/features/product/detail/useSelling';
 import { useShare } from '#/features/product/detail/useShare';
-import { type GoodsSale, normalSale } from '#/features/product/shared/goodsSale';
+import { normalKind, type SaleKind } from '#/features/product/shared/saleKind';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -32,10 +32,10 @@ const order = { orderId: '31', userPin: 'zhao' };
 const shop = { id: 1, name: '滨江店' };
 const nothing = () => {};
 
-async function orderSoon(sale: GoodsSale): Promise<void> {
+async function orderSoon(kind: SaleKind): Promise<void> {
   const detail = { skuId: '1' };
-  dispatch({ type: `${sale.detail}/setProductDetail` as const, productDetail: detail });
-  const product = { detail, sale, terms: { current: {} }, isSettled: async () => true } as never;
+  dispatch({ type: `${kind.detail}/setProductDetail` as const, productDetail: detail });
+  const product = { detail, kind, terms: { current: {} }, isSettled: async () => true } as never;
   const { result } = renderHook(() => useSelling(product, useAlone()));
   act(() => result.current.orderSoon());
   await act(() => result.current.onSubmitProduct([]));
@@ -80,7 +80,7 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     () => dispatch({ type: 'OrderManage/isAllowPrint', payload: { ...order, pin: 'zhao' } }),
   ],
   ['the consent to a deposit on a later delivery', { existNotTransferred: false }, registerCustom],
-  ['the checkout of a product', {}, () => orderSoon(normalSale)],
+  ['the checkout of a product', {}, () => orderSoon(normalKind)],
   ['the checkout of goods for a deposit', {}, () => orderSoon(deliveryGoods)],
   ['an order once more', {}, () => repeatOrder('zhao', [{ skuId: '1' }])],
   ['a product that the assistant names', shop, () => jumpToProductDetail({ skuId: 1 }, nothing)],

@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { freshApp } from '../../../tests/freshApp';
 import { useOwnRows } from './useOwnRows';
 
 const Stack = createNativeStackNavigator();
@@ -20,6 +21,7 @@ function Page({ route }: { route: { params?: object } }) {
 
 it('gives the rows to the page on top, and empties the model once the last one is gone', async () => {
   events = [];
+  freshApp();
   render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>

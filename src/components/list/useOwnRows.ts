@@ -1,10 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect } from 'react';
+import { useOwnModel } from '#/shell/useOwnModel';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-
-/** By model: the page whose rows it holds. */
-const pages = new Map<string, object>();
 
 interface Rows {
   /** Asks for them, when the page opens and when it is back on top after another one has taken their place. */
@@ -18,23 +16,20 @@ interface Rows {
  * whether the rows there are this page's.
  */
 export function useOwnRows(model: string, { begin, end }: Rows): () => boolean {
-  const [page] = useState(() => ({}));
-  const areOwn = () => pages.get(model) === page;
-  const take = useSteady((isBack: boolean) => {
-    if (areOwn()) return;
-    pages.set(model, page);
+  const { isOwn, take, leave } = useOwnModel(model);
+  const askAnew = useSteady((isBack: boolean) => {
+    if (isOwn()) return;
+    take();
     // Where pages above had interrupted a sale, it goes on right after this: its customer counts.
     if (isBack) void Promise.resolve().then(() => begin(true));
     else begin(false);
   });
   // Before the rows of another page can be seen.
-  useLayoutEffect(() => take(false), [take]);
+  useLayoutEffect(() => askAnew(false), [askAnew]);
   const navigation = useContext(NavigationContext);
-  useEffect(() => navigation?.addListener('focus', () => take(true)), [navigation, take]);
+  useEffect(() => navigation?.addListener('focus', () => askAnew(true)), [navigation, askAnew]);
   useRouteClosed(() => {
-    if (!areOwn()) return;
-    pages.delete(model);
-    end();
+    if (leave()) end();
   });
-  return areOwn;
+  return isOwn;
 }

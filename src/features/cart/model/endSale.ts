@@ -6,7 +6,7 @@ import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { type Effects, saleOf } from '#/shell/store';
 
-/** Puts the cart of a sale that is over aside, as far as there is one to keep. */
+/** Parks the cart of a sale that is over, as far as there is one to keep. */
 async function parkCart(_: object, { put, select }: Effects): Promise<void> {
   const sale = select((s) => s.Common);
   const { currentCpin: userPin, businessType, waitingSales } = sale;
@@ -31,7 +31,7 @@ async function parkCart(_: object, { put, select }: Effects): Promise<void> {
   });
 }
 
-/** Forgets the customer, so that the next one starts anew, and puts their cart aside. */
+/** Forgets the customer, so that the next one starts anew, and parks their cart. */
 export async function endSale(action: object, tools: Effects): Promise<void> {
   const parking = parkCart(action, tools);
   forgetCustomer(saleOf(tools));

@@ -19,7 +19,7 @@ export interface Parking {
   finishCallback?: () => void;
 }
 
-/** Puts a cart aside, to be taken up again later. */
+/** Parks a cart, to be taken up again later. */
 export const parking =
   (cart: SaleCartName) =>
   async ({ params, showTip = true, successCallback, finishCallback }: Parking, tools: Effects): Promise<void> => {

@@ -403,7 +403,7 @@ test.each([
   [{}, true, ['已挂单'], 1],
   [{}, false, [], 1],
   [{ success: false, message: '购物车为空' }, false, ['购物车为空'], 0],
-])('a cart that is put aside, answered with %j, told: %s', async (answer, showTip, texts, successes) => {
+])('a cart that is parked, answered with %j, told: %s', async (answer, showTip, texts, successes) => {
   const { dispatch } = serve({ 'app.cart.addCartIntent': answer });
   const [successCallback, finishCallback] = [vi.fn(), vi.fn()];
   const parked = { customerPin: 'c', cartId: '9', cartType: 0, remark: '' };

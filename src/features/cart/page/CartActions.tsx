@@ -2,8 +2,8 @@ import { type Dispatch, type SetStateAction, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { canPark } from '#/features/product/shared/list/saleTypes';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { CartScreen } from '../shared/page/useCartScreen';
@@ -86,8 +86,8 @@ interface SaleProps {
 
 /** The way on: to the checkout, to the parked carts, or back to the customer with new prices. */
 export function SaleFoot({ isBeside, screen, toggleCartIntent }: SaleProps) {
-  const sale = useGoodsSale();
-  const isParkable = useSelect((state) => canPark(state.Common, sale)) && !sale.isQuick;
+  const kind = useSaleKind();
+  const isParkable = useSelect((state) => canPark(state.Common, kind)) && !kind.isQuick;
   const count = useCart(({ cartInfos }) => cartInfos.selectedCount);
   if (screen.isCustomerDiscussionPriceOrder)
     return (

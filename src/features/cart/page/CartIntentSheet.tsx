@@ -15,7 +15,7 @@ import type { CartIntent } from './useCartIntent';
 
 const REMARK_LENGTH = 50;
 
-/** Asks for whom the cart is put aside. */
+/** Asks for whom the cart is parked. */
 export function CartIntentSheet({ intent }: { intent: CartIntent }) {
   return (
     <SheetPanel visible={intent.isOpen} title={t('pendingOrder')} onClose={intent.toggleCartIntent}>

@@ -2,8 +2,8 @@ import { useMemo, useRef, useState } from 'react';
 import { KivList } from '#/components/list/KivList';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { useCommonStyles } from '#/components/styles';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { authorizeCustomer } from '#/features/product/shared/list/cart/customerSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { keepEqual } from '../model/keepEqual';
@@ -29,16 +29,16 @@ interface Props extends Pick<CartScreen, 'status' | 'load'> {
 /** Everything in the cart. */
 export function CartLines({ status, load, emptyText, selection }: Props) {
   const s = useCommonStyles();
-  const sale = useGoodsSale();
+  const kind = useSaleKind();
   const lines = useCart((cart) => cart.unusableSortProductList);
   const groups = useCart((cart) => cart.merchantProductGroups);
   const gaps = useCart((cart) => cart.cartInfos.unusableProducts);
   // Rows that are as they were aren't drawn again.
   const drawn = useRef<readonly CartRow[]>([]);
   const rows = useMemo(() => {
-    drawn.current = keepEqual(drawn.current, cartRows({ lines, groups, gaps, selection, isByCategory: sale.isQuick }));
+    drawn.current = keepEqual(drawn.current, cartRows({ lines, groups, gaps, selection, isByCategory: kind.isQuick }));
     return drawn.current;
-  }, [lines, groups, gaps, selection, sale.isQuick]);
+  }, [lines, groups, gaps, selection, kind.isQuick]);
   const reload = () => void load();
   const [isPulled, setPulled] = useState(false);
   const refresh = () => {
@@ -46,7 +46,7 @@ export function CartLines({ status, load, emptyText, selection }: Props) {
     void load().finally(() => setPulled(false));
   };
   if (status === 'nobody') {
-    const action = { title: t('authorizeCustomer'), onPress: () => authorizeCustomer(sale) };
+    const action = { title: t('authorizeCustomer'), onPress: () => authorizeCustomer(kind) };
     return <ListEmptyImage text={t('cartNeedsCustomer')} action={action} />;
   }
   return (

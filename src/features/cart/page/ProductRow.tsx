@@ -5,7 +5,7 @@ import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
 import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
@@ -28,7 +28,7 @@ const PICTURE = 72;
 export function ProductRow({ row }: { row: RowOf<'product'> }) {
   const s = useStyles();
   const { operations, isNegotiation, isEdit } = useCartPage();
-  const { isQuick } = useGoodsSale();
+  const { isQuick } = useSaleKind();
   const { product, isTicked, gaps, isUnusable, isUnavailable } = row;
   const isOut = Boolean(isUnusable || isUnavailable);
   return (

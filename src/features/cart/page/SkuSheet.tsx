@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { termsOf } from '#/features/product/shared/detail/saleRules';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import type { ChosenService } from '#/features/product/shared/sku/chosenService';
 import { KivProductSku } from '#/features/product/shared/sku/KivProductSku';
 import { t } from '#/i18n/i18n';
@@ -23,7 +23,7 @@ interface Props {
 /** Another variant, or other services, in a line's place. */
 export function SkuSheet({ line, owner, alone, onClose }: Props) {
   const { product, suit } = line;
-  const { terms } = useGoodsSale();
+  const { terms } = useSaleKind();
   const cart = useCartName();
   const { dispatch, getState } = useSale();
   const detail = useCart(({ productDetail }) => productDetail);

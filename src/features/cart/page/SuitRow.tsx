@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/form/CheckMark';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
@@ -21,7 +21,7 @@ export function SuitRow({ row }: { row: RowOf<'suit'> }) {
   const { operations, isNegotiation, isEdit } = useCartPage();
   const isOut = Boolean(isUnusable || isUnavailable);
   const isOff = isOut && !isEdit;
-  const { isQuick } = useGoodsSale();
+  const { isQuick } = useSaleKind();
   const isMarked = !isNegotiation && !isQuick;
   const title = (
     <>

@@ -1,7 +1,7 @@
 import type { Dispatch, SetStateAction } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { openPage } from '#/features/product/shared/detail/openPage';
-import type { GoodsSale } from '#/features/product/shared/goodsSale';
+import type { SaleKind } from '#/features/product/shared/saleKind';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/shared/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
@@ -35,7 +35,7 @@ export interface OpenSheet {
 }
 
 export interface OperatedPage {
-  sale: GoodsSale;
+  kind: SaleKind;
   owner: () => CartOwner;
   /** Leaves out what is pressed while a change is under way. */
   alone: Alone;
@@ -54,9 +54,9 @@ function contractLimit(extInfo: CartProduct['extInfo']): number {
 }
 
 /** What the rows of the cart can start. They stay the same for as long as the page is open. */
-export function cartOperations({ sale, owner, alone, load, select, openSheet }: OperatedPage) {
-  const { prefix, pageFrom } = sale;
-  const cart = cartOf(sale);
+export function cartOperations({ kind, owner, alone, load, select, openSheet }: OperatedPage) {
+  const { prefix, pageFrom } = kind;
+  const cart = cartOf(kind);
   const isEdit = () => state()[cart].isEdit;
 
   const checkProduct = (change: Partial<CheckIds> & { checkType: boolean }): Promise<void> =>

@@ -1,6 +1,6 @@
 import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { normalSale } from '#/features/product/shared/goodsSale';
+import { normalKind } from '#/features/product/shared/saleKind';
 import { oneAtATime } from '#/shell/useAlone';
 import type { CartLine, CartManSuit, CartProduct } from '../shared/cartRecords';
 import { judgePrice } from '../shared/page/bargain';
@@ -57,7 +57,7 @@ test.each([
     dispatch({ type: 'Common/updateState', payload: { salesScene } });
     const owner = () => ({ cartType: 0, userPin: 'anna' });
     const page = { owner, alone: oneAtATime(), load: async () => {}, select: () => {}, openSheet: () => {} };
-    cartOperations({ sale: normalSale, ...page }).changeSkuNum(typed, 1, '1', extInfo);
+    cartOperations({ kind: normalKind, ...page }).changeSkuNum(typed, 1, '1', extInfo);
     await vi.waitFor(() => expect(getState().ProductCart.wantedNum).toEqual({ skuId: '1', num }));
   },
 );

@@ -1,14 +1,14 @@
-import { type GoodsSale, useGoodsSale } from '#/features/product/shared/goodsSale';
+import { type SaleKind, useSaleKind } from '#/features/product/shared/saleKind';
 import { useSelect } from '#/shell/store';
 import type { CartName } from '../shared/model/question';
 import type { SaleCartState } from '../shared/model/saleCart';
 
-/** The model whose cart the pages of a sale show. */
-export const cartOf = ({ isQuick, cart }: GoodsSale): CartName => (isQuick ? 'ProductCartForQuick' : cart);
+/** The model whose cart the pages of this kind of sale show. */
+export const cartOf = ({ isQuick, cart }: SaleKind): CartName => (isQuick ? 'ProductCartForQuick' : cart);
 
-export const useCartName = (): CartName => cartOf(useGoodsSale());
+export const useCartName = (): CartName => cartOf(useSaleKind());
 
-/** Reads the cart of the sale that the page serves. */
+/** Reads the cart that the page shows. */
 export function useCart<R>(select: (cart: SaleCartState) => R): R {
   const cart = useCartName();
   return useSelect((state) => select(state[cart]));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { sameCustomer, servedCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
 import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
@@ -47,9 +47,9 @@ function useKnown(): Form {
   };
 }
 
-/** Puts the cart aside, to be taken up again later. What was typed stays for as long as the page is open. */
+/** Parks the cart, to be taken up again later. What was typed stays for as long as the page is open. */
 export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' | 'alone' | 'load'>) {
-  const { cart } = useGoodsSale();
+  const { cart } = useSaleKind();
   const sale = useSale();
   const [isOpen, setOpen] = useState(false);
   const known = useKnown();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { getCartType } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
@@ -15,7 +15,7 @@ const NOT_OFFERED = 3;
 
 /** The gifts of a promotion, and those that the customer takes. */
 export function useGiftChoice(cart: CartName) {
-  const { cartType = getCartType() } = useGoodsSale();
+  const { cartType = getCartType() } = useSaleKind();
   const closePage = useClosePage();
   const [promotion] = useState(() => getStore().getState()[cart].currentManSuit);
   const { imgPrefix = '', unusableProducts } = useSelect((state) => state[cart].cartInfos);

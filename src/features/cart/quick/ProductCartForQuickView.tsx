@@ -6,7 +6,7 @@ import { PlaceholderRows } from '#/components/list/Placeholder';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
-import { type GoodsSale, GoodsSaleProvider, normalSale } from '#/features/product/shared/goodsSale';
+import { normalKind, type SaleKind, SaleKindProvider } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { saleLines } from '../page/saleLines';
 import { useCart } from '../page/useCart';
@@ -18,7 +18,7 @@ import { ServiceSheet } from './ServiceSheet';
 import { useCustomerOfMessage } from './useCustomerOfMessage';
 import { useQuickCart } from './useQuickCart';
 
-const quickSale: GoodsSale = { ...normalSale, isQuick: true };
+const quickKind: SaleKind = { ...normalKind, isQuick: true };
 
 interface Props {
   /** "ProductCartForQuick": a message has opened it, about this customer. */
@@ -37,9 +37,9 @@ export default function ProductCartForQuickView({ pageRoute, messageCurrentCpin,
       </PageContainer>
     );
   return (
-    <GoodsSaleProvider sale={quickSale}>
+    <SaleKindProvider kind={quickKind}>
       <QuickCart addressId={quickSaleInfo?.addressId} />
-    </GoodsSaleProvider>
+    </SaleKindProvider>
   );
 }
 

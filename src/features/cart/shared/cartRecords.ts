@@ -315,7 +315,7 @@ export interface CartDeletion {
   promotionRequestData: readonly object[];
 }
 
-/** What the customer's cart is put aside with. */
+/** What the customer's cart is parked with. */
 export interface ParkedCart {
   customerName?: string;
   /** Masked, as the customer's record has it, or typed. */

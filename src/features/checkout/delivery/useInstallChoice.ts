@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { isHKTenant } from '#/i18n/tenant';
 import type { ChosenDelivery } from '../deliveryRecords';
 import { type DeliveryKind, deliveryKinds, skusOf } from '../model/deliveryKinds';
@@ -27,7 +27,7 @@ function installedSoFar(): Installed {
 
 /** Hong Kong: staff say which large goods are to be installed. A deposit leaves that to the sale that it becomes. */
 export function useInstallChoice() {
-  const { settlement: model } = useGoodsSale();
+  const { settlement: model } = useSaleKind();
   const isOffered = isHKTenant() && model === 'orderCheck';
   const [installed, setInstalled] = useState<Installed>(() => (isOffered ? installedSoFar() : { L: [], KivL: [] }));
   return {

@@ -4,13 +4,14 @@ import { getProvisionalOrderDetail } from '#/features/order/shared/model/orderSe
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
-import { hasNoAnswer } from '#/net/result';
+import { hasNoAnswer, NotSent } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import * as service from '../shared/model/checkoutService';
 import { qualificationOf } from '../shared/model/invoice';
 import type { SubmittedOrder } from '../shared/settlementRecords';
 import { covered, operate } from './operate';
 
+/** What never went out calls neither of both: it can be submitted again. */
 interface Submission {
   params: { orderCode: string; useVirtualAsset: 0 | 1 };
   callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
@@ -36,10 +37,12 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
     call: () => service.provisionalOrderSubmit(params),
     succeed: (order) => callBack?.(params.useVirtualAsset, order),
     async fail(answer) {
+      if (answer.error instanceof NotSent) return sayFailure(answer, 'systemErrorPleaseTryAgainLater');
       const isThere = (answer.success || hasNoAnswer(answer)) && (await isSubmitted(params.orderCode));
       failedCallBack?.(isThere !== false);
       if (isThere) toast(t('submitSuccess'));
       else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
+      return undefined;
     },
   });
 }

@@ -4,8 +4,8 @@ import { makeStyles, useCommonStyles } from '#/components/styles';
 import type { SettleGroup } from '#/features/cart/shared/merchant/merchantRecords';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { openPage } from '#/features/product/shared/detail/openPage';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { PopMerchantHeader } from '#/features/product/shared/parts/PopMerchantHeader';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import type { MerchantDelivery } from '../deliveryRecords';
@@ -38,13 +38,13 @@ interface RowProps {
 function DeliveryRow({ way, canChoose, popShopId, lines }: RowProps) {
   const s = useCommonStyles();
   const { settleType } = useCheckoutPage();
-  const sale = useGoodsSale();
+  const kind = useSaleKind();
   const withAddress = useWithAddress();
   const hasAddress = useCheckout((checkout) => checkout.checkAddress !== null);
   const choose = () =>
     withAddress(() => {
       const appendParams = { shopAddressVO: shopAddressOf(getStore().getState().Common.shopInfo) };
-      const page = sale.isDeposit ? 'DeliveryDistribution' : 'distribution';
+      const page = kind.isDeposit ? 'DeliveryDistribution' : 'distribution';
       openPage(page, { onSureExpress: () => {}, settleType, appendParams, ...(popShopId && { popShopId }) });
     });
   const value = way === undefined ? undefined : sendTypeText(way);

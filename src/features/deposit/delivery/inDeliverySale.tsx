@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { depositSale } from '#/features/permissions/shared/maySell';
-import { type GoodsSale, GoodsSaleProvider } from '#/features/product/shared/goodsSale';
+import { type SaleKind, SaleKindProvider } from '#/features/product/shared/saleKind';
 import { DeliveryCartSheet } from './cart/DeliveryCartSheet';
 import { AUTHORIZED_SCENE, deliverySale } from './deliverySale';
 
-export const deliveryGoods: GoodsSale = {
+export const deliveryGoods: SaleKind = {
   isDeposit: true,
   list: 'DeliveryProductList',
   detail: 'DeliveryProductDetail',
@@ -18,7 +18,7 @@ export const deliveryGoods: GoodsSale = {
   CartSheet: DeliveryCartSheet,
 };
 
-/** A screen of any sale, for this one: `screen(inDeliverySale(() => import(...)))`. */
+/** A screen of any kind of sale, for this one: `screen(inDeliverySale(() => import(...)))`. */
 export const inDeliverySale =
   <P extends object>(load: () => Promise<{ default: (props: P) => void }>) =>
   async (): Promise<{ default: (props: P) => void }> => {
@@ -26,9 +26,9 @@ export const inDeliverySale =
     const Content = screen as ComponentType<P>;
     return {
       default: (props: P) => (
-        <GoodsSaleProvider sale={deliveryGoods}>
+        <SaleKindProvider kind={deliveryGoods}>
           <Content {...props} />
-        </GoodsSaleProvider>
+        </SaleKindProvider>
       ),
     };
   };

@@ -10,7 +10,14 @@ const setDetail = settingDetail<State>();
 export const orderManage = defineModel({
   namespace: 'OrderManage',
   // What staff are in the middle of. The lists are everybody's.
-  ofSale: ['deleteOrderObj', 'bindParams', 'commonImagesInfo', 'activationImagesInfo'],
+  ofSale: [
+    'deleteOrderObj',
+    'checkedTabIndex',
+    'checkedMainSku',
+    'bindParams',
+    'commonImagesInfo',
+    'activationImagesInfo',
+  ],
   state: initialState,
   effects: later(() => import('./orderManageEffects')),
   reducers: {

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { NativeModules } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -97,10 +98,22 @@ test("merchants' goods are submitted without a question; the list takes the plac
   Global.identityInfo = { ...Global.identityInfo, currTenant: 'T3' };
   submission = refused;
   const routes = await open({ settleOrderComposition: 'MIXED' });
+  const again = await screen.findByText('提交订单');
   submission = undefined;
-  await press(await screen.findByText('提交订单'));
+  await press(again);
   await vi.waitFor(() => expect(routes).toEqual(['home', 'OrderList']));
   expect(callsOf(SUBMIT)).toEqual(Array(2).fill({ orderCode: 'Q1', useVirtualAsset: 0 }));
+});
+
+test("merchants' goods can be submitted once there is a network again", async () => {
+  const online = { type: 'wifi', isConnected: true };
+  NativeModules.KivNetInfoModule = { getNetInfo: async () => ({ type: 'none', isConnected: false }) };
+  await open({ settleOrderComposition: 'MIXED' });
+  const button = await screen.findByText('提交订单');
+  expect(callsOf(SUBMIT)).toEqual([]);
+  NativeModules.KivNetInfoModule = { getNetInfo: async () => online };
+  await press(button);
+  await vi.waitFor(() => expect(callsOf(SUBMIT)).toHaveLength(1));
 });
 
 test('whoever leaves a checkout forgets its customer, and only after a question', async () => {

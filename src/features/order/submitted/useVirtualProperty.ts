@@ -117,6 +117,7 @@ export function useVirtualProperty(props: OrderVirtualProps) {
 
   async function submit(answer: VirtualAnswer): Promise<void> {
     let order: SubmittedOrder | undefined;
+    let isInList = false;
     setHasFailed(false);
     const isStillOnTop = notePage();
     await dispatch({
@@ -127,12 +128,16 @@ export function useVirtualProperty(props: OrderVirtualProps) {
       },
       failedCallBack(isSubmitted) {
         const goToList = () => payBackMasterList(MASTER_ORDERS);
-        if (!isSubmitted) setHasFailed(true);
-        else if (isStillOnTop()) goToList();
+        isInList = isSubmitted;
+        if (!isSubmitted) return;
+        if (isStillOnTop()) goToList();
         else onReturn.current = goToList;
       },
     });
-    if (!order) return;
+    if (!order) {
+      setHasFailed(!isInList);
+      return;
+    }
     setMade({ order, answer });
     // Below another page, this one offers what comes next. Whoever has left finds the order in the list.
     if (isStillOnTop()) await callBackSubmit({ order, answer });

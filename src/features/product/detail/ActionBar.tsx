@@ -7,7 +7,7 @@ import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 
 interface SmallProps {
   icon: PictureSource;
@@ -49,7 +49,7 @@ interface Props {
 /** What can be done with the product. */
 export function ActionBar({ isCollected, isForSale, onCollect, onCart, onAddToCart, onOrder }: Props) {
   const s = useStyles();
-  const { cart } = useGoodsSale();
+  const { cart } = useSaleKind();
   const count = useSelect((state) => state[cart].queryCartNum);
   const button = { timeOut: 500, style: s.flex1, contentContainerStyle: s.button, disabled: !isForSale };
   return (

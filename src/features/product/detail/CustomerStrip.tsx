@@ -9,17 +9,17 @@ import { forgetCustomer, servedCustomer } from '#/features/session/shared/custom
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
-import { useGoodsSale } from '../shared/goodsSale';
 import { onSubHangingOrder } from '../shared/list/cart/customerSale';
 import { canPark } from '../shared/list/saleTypes';
+import { useSaleKind } from '../shared/saleKind';
 
-/** Who is served, with the ways to end that: their cart put aside, or left as it is. */
+/** Who is served, with the ways to end that: their cart parked, or left as it is. */
 export function CustomerStrip({ alone }: { alone: Alone }) {
   const s = useStyles();
-  const sale = useGoodsSale();
+  const kind = useSaleKind();
   const { currentCpin, isPublicPin } = useSelect((state) => state.Common);
   const { mobile } = useSelect(servedCustomer);
-  const isParkable = useSelect((state) => canPark(state.Common, sale));
+  const isParkable = useSelect((state) => canPark(state.Common, kind));
   if (!currentCpin) return null;
   const askToEnd = () =>
     KivDialog.showCommon({
@@ -44,7 +44,7 @@ export function CustomerStrip({ alone }: { alone: Alone }) {
           contentContainerStyle={s.park}
           textStyle={s.fontTitle14}
           onPress={() =>
-            void alone(() => onSubHangingOrder(sale.isDeposit ? 'DeliveryDedProductDetail' : 'ProductDetail', sale))
+            void alone(() => onSubHangingOrder(kind.isDeposit ? 'DeliveryDedProductDetail' : 'ProductDetail', kind))
           }
         />
       )}

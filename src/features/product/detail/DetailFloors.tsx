@@ -83,10 +83,10 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
             {hasInfo && (
               <DetailRow
                 label={t('parametersLabel')}
-                onPress={() => openPage(`${product.sale.prefix}ProductDetailInfo`, { productInfo: detail })}
+                onPress={() => openPage(`${product.kind.prefix}ProductDetailInfo`, { productInfo: detail })}
               >
                 <Text numberOfLines={1} style={s.fontTitle16}>
-                  {t(product.sale.isDeposit ? 'depositParametersHint' : 'parametersHint')}
+                  {t(product.kind.isDeposit ? 'depositParametersHint' : 'parametersHint')}
                 </Text>
               </DetailRow>
             )}

@@ -65,7 +65,7 @@ function Panels({ product, selling, panel, onClose }: Props) {
 }
 
 function SkuPanel({ product, selling }: Pick<Props, 'product' | 'selling'>) {
-  const { detail, initProduct, mode, sale } = product;
+  const { detail, initProduct, mode, kind } = product;
   const productDeviceInfo = useDetailState((state) => state.productDeviceInfo);
   const [cancleAcDialog, setAcDialog] = useState(false);
   const takeBack = useRef<() => void>(undefined);
@@ -84,7 +84,7 @@ function SkuPanel({ product, selling }: Pick<Props, 'product' | 'selling'>) {
         requiredInstallationService={isInstallationServiceRequired(detail)}
         price={<DetailPrice detail={detail} />}
         num={selling.orderNum}
-        onChangeNum={sale.isDeposit ? undefined : selling.setOrderNum}
+        onChangeNum={kind.isDeposit ? undefined : selling.setOrderNum}
         onAlertAc={(option, category) => {
           takeBack.current = () => selling.productSku.current?.selectDeviceInfo(option, category);
           setAcDialog(true);

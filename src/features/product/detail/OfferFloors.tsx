@@ -9,7 +9,7 @@ import { numberFixTwo } from '#/shell/utils';
 import { renderChangeSku } from '../shared/detail/detailTexts';
 import type { ProductDetail } from '../shared/detail/productRecords';
 import { isInstallationServiceRequired } from '../shared/detail/saleRules';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 import type { ChosenService } from '../shared/sku/chosenService';
 import { hasSelectedLandingMatch } from '../sku/services';
 import { DetailRow } from './DetailRow';
@@ -48,7 +48,7 @@ const MOST = 5;
 
 /** Promotions and discount packs in short. */
 export function PromotionRow({ onPress }: { onPress: () => void }) {
-  const { isDeposit } = useGoodsSale();
+  const { isDeposit } = useSaleKind();
   const promotions = useDetailState((state) => state.promoInfos) ?? [];
   const packs = useDetailState((state) => state.productSuits)?.packList ?? [];
   if (promotions.length === 0 && packs.length === 0) return null;

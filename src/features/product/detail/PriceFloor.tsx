@@ -8,7 +8,7 @@ import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
 import { oldPriceOf, renderSkuPrice } from '../shared/detail/detailTexts';
 import type { ProductDetail } from '../shared/detail/productRecords';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 import { CommissionEntryByTenant, CpsCommissionEntryByTenant } from '../tenant/commissionEntries';
 import { useDetailState } from './useDetailState';
 
@@ -40,7 +40,7 @@ export function Prices({ detail, price, isReduced }: PricesProps) {
 
 /** The price as this kind of sale has it. */
 export function DetailPrice({ detail }: { detail: Detail }) {
-  const { isDeposit } = useGoodsSale();
+  const { isDeposit } = useSaleKind();
   const businessType = useSelect((state) => state.Common.businessType);
   return <Prices detail={detail} price={renderSkuPrice(detail, isDeposit ? 'normal' : businessType)} />;
 }

@@ -6,12 +6,12 @@ import { deliveryModesOf } from '../shared/detail/deliveryModes';
 import { oldPriceOf, renderChangeSku, renderSkuPrice } from '../shared/detail/detailTexts';
 import type { ProductDetail } from '../shared/detail/productRecords';
 import {
-  educationSale,
+  educationKind,
   isInstallationServiceRequired,
   isPopUnsupportedProduct,
   termsOf,
 } from '../shared/detail/saleRules';
-import { normalSale } from '../shared/goodsSale';
+import { normalKind } from '../shared/saleKind';
 import { regionOf } from './AreaPanel';
 import { servicesOf } from './serviceHelp';
 
@@ -97,7 +97,7 @@ const region = {
 
 describe('what the cart gets', () => {
   const detail = { skuId: '1', skuName: '洗衣机', salePrice: 2399, mainPic: 'washer.svg' };
-  const choice = { detail, num: 2, services: [], sale: normalSale };
+  const choice = { detail, num: 2, services: [], kind: normalKind };
   const add = (more = {}) => {
     app.dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales' });
     app.dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
@@ -115,11 +115,11 @@ describe('what the cart gets', () => {
       skuItem: { baseSkuItem: { skuId: '1', itemType: 1, num: 2, price: 2399 } },
     });
     expect(add().skuItem?.baseSkuItem).not.toHaveProperty('deliveryType');
-    expect(add({ sale: educationSale, deliveryType: 0 })).toMatchObject({
+    expect(add({ kind: educationKind, deliveryType: 0 })).toMatchObject({
       cartType: 4,
       skuItem: { baseSkuItem: { deliveryType: 0 } },
     });
-    expect(add({ sale: { cartType: 1, isDeposit: true } })).toMatchObject({
+    expect(add({ kind: { cartType: 1, isDeposit: true } })).toMatchObject({
       cartType: 1,
       skuItem: { baseSkuItem: { changedPrice: 2399 } },
     });

@@ -13,7 +13,7 @@ import {
   type WarrantyRequest,
 } from '../shared/detail/productDetailService';
 import { businessTypesEnum, type ProductDetail } from '../shared/detail/productRecords';
-import type { GoodsSale } from '../shared/goodsSale';
+import type { SaleKind } from '../shared/saleKind';
 import { splitPromotions } from './splitPromotions';
 
 export interface Load {
@@ -43,7 +43,7 @@ const { NORMAL, DELIVERYDEPOSIT, ENGINEMACH, APPLEEDU } = businessTypesEnum;
 /** Sales with offers of their own. */
 const withOwnOffers: ReadonlyArray<DetailRequest['businessTypes']> = [DELIVERYDEPOSIT, ENGINEMACH, APPLEEDU];
 
-export function offerEffects(model: GoodsSale['detail']): OfferEffects {
+export function offerEffects(model: SaleKind['detail']): OfferEffects {
   /** Whether what was on show when this was called still is. */
   function stillShown({ select }: Effects): () => boolean {
     const shown = select((s) => s[model].productDetail);

@@ -10,7 +10,7 @@ import {
   type ShareRequest,
 } from '../shared/detail/productDetailService';
 import { businessTypesEnum, type ProductDetail, type ProductShare } from '../shared/detail/productRecords';
-import type { GoodsSale } from '../shared/goodsSale';
+import type { SaleKind } from '../shared/saleKind';
 import { buyerKeyOf, buyerOf } from './buyer';
 import { type Load, type OfferEffects, offerEffects } from './offerEffects';
 
@@ -28,7 +28,7 @@ type DetailEffects = OfferEffects & {
   getProductDetailInfoOnly: (wanted: { params: DetailRequest }) => Promise<ProductDetail | undefined>;
 };
 
-export const detailEffects = (model: GoodsSale['detail']): DetailEffects => ({
+export const detailEffects = (model: SaleKind['detail']): DetailEffects => ({
   ...offerEffects(model),
 
   async getProductDetailInfo({ params, prototypeItem, callBack }, { put, select }) {

@@ -1,9 +1,9 @@
 import { useSelect } from '#/shell/store';
 import type { ProductDetailState } from '../shared/detail/productDetailModel';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 
-/** Reads the model behind this page: that of the sale which the page serves. */
+/** Reads the model behind this page: that of the kind of sale which it serves. */
 export function useDetailState<R>(selector: (state: ProductDetailState) => R): R {
-  const { detail } = useGoodsSale();
+  const { detail } = useSaleKind();
   return useSelect((state) => selector(state[detail]));
 }

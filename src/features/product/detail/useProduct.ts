@@ -3,13 +3,14 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
 import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
 import { useSelect } from '#/shell/store';
+import { useOwnModel } from '#/shell/useOwnModel';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import type { Amount } from '#/shell/utils/amounts';
 import { deliveryModesOf } from '../shared/detail/deliveryModes';
-import { educationSale, termsOf } from '../shared/detail/saleRules';
-import { type GoodsSale, type Sale, useGoodsSale } from '../shared/goodsSale';
+import { educationKind, termsOf } from '../shared/detail/saleRules';
+import { type SaleTerms, useSaleKind } from '../shared/saleKind';
 import { buyerKeyOf } from './buyer';
 import { useDetailState } from './useDetailState';
 
@@ -27,7 +28,7 @@ export interface ProductDetailProps {
 
 /** One machine with a code of its own, in place of any of its sku. */
 interface SinglePiece {
-  terms: Sale;
+  terms: SaleTerms;
   sampleCode?: string | null;
   /** Of samples only: they come without offers. */
   prototypeItem: object | null;
@@ -38,24 +39,21 @@ interface Wish {
   deliveryType?: number | string;
 }
 
-/** The page whose product a model holds: of several open ones, the one last on top. */
-const holders: Partial<Record<GoodsSale['detail'], object>> = {};
-
 const modeOf = (detail: Parameters<typeof deliveryModesOf>[0]) =>
   deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
 
 /** Loads a page's product whenever it has to, and leaves nothing of it behind. */
 export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   const { pageFrom, skuPrice } = props;
-  const sale = useGoodsSale();
-  const model = sale.detail;
+  const kind = useSaleKind();
+  const model = kind.detail;
   const { dispatch, getState } = useSale();
   const held = () => getState()[model];
   const empty = () => dispatch({ type: `${model}/setProductDetail` as const, productDetail: {} });
-  const [me] = useState(() => ({}));
+  const own = useOwnModel(model);
   const [wish, setWish] = useState<Wish>({ skuId: props.skuId });
-  const currentTerms = () => piece?.terms ?? sale.terms ?? termsOf(getState().Common);
-  const terms = useRef<Sale>(currentTerms());
+  const currentTerms = () => piece?.terms ?? kind.terms ?? termsOf(getState().Common);
+  const terms = useRef<SaleTerms>(currentTerms());
   const running = useRef<Promise<unknown>>(undefined);
   const detail = useDetailState((state) => state.productDetail);
   const buyer = useSelect((state) => buyerKeyOf(state.Common));
@@ -67,7 +65,7 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
    * that isn't on top any more must not put its product on the next one.
    */
   const initProduct = useSteady(async (skuId: string, deliveryType?: number | string, then?: () => void) => {
-    if (holders[model] !== me) return;
+    if (!own.isOwn()) return;
     setWish({ skuId, deliveryType });
     const { Common } = getState();
     askedFor.current = buyerKeyOf(Common);
@@ -91,8 +89,7 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
     running.current = undefined;
     // Nothing came, not even a failure: the code behind it could not be loaded.
     const { productDetail, failed } = held();
-    if (holders[model] === me && !productDetail.skuId && !failed)
-      dispatch({ type: `${model}/failLoad` as const, loadedFor: '' });
+    if (own.isOwn() && !productDetail.skuId && !failed) dispatch({ type: `${model}/failLoad` as const, loadedFor: '' });
   });
   const retry = () => initProduct(wish.skuId, wish.deliveryType);
 
@@ -112,12 +109,12 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   };
 
   const begin = useSteady(() => {
-    const isMine = holders[model] === me;
+    const isMine = own.isOwn();
     if (isMine && isHeld.current) return;
     const isThere = running.current || held().productDetail.skuId;
     if (isMine && isThere && askedFor.current === buyer) return;
     if (!isMine) empty();
-    holders[model] = me;
+    own.take();
     void (isMine ? refresh() : retry());
   });
   // The question is on its way before the page is drawn for the first time.
@@ -125,12 +122,9 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart may have changed the customer or the region
   useFocusEffect(useCallback(() => begin(), [begin, buyer]));
 
-  useOwnCustomer(props.source === 'order' || sale === educationSale);
+  useOwnCustomer(props.source === 'order' || kind === educationKind);
   useRouteClosed(() => {
-    if (holders[model] === me) {
-      holders[model] = undefined;
-      empty();
-    }
+    if (own.leave()) empty();
     if (pageFrom === 'ProductCollection') props.ProductCollectionCallBack?.();
     if (pageFrom === 'ProductCart') props.ProductCartCallBack?.(props.productCartAddress ?? null);
   });
@@ -139,7 +133,7 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
     detail,
     /** The delivery that holds. */
     mode: modeOf(detail),
-    sale,
+    kind,
     /** The delivery that is asked for; it shows until the answer decides. */
     wishedDelivery: wish.deliveryType,
     /** The terms of the sale at the last load. */

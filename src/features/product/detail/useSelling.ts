@@ -19,7 +19,7 @@ import { deliveryModesOf } from '../shared/detail/deliveryModes';
 import { openPage } from '../shared/detail/openPage';
 import {
   EDUCATION_PAGE,
-  educationSale,
+  educationKind,
   isInstallationServiceRequired,
   isPopUnsupportedProduct,
 } from '../shared/detail/saleRules';
@@ -40,7 +40,7 @@ function refusePop(): void {
 
 /** From the product to the cart or the checkout, by way of the sku panel. */
 export function useSelling(product: Product, alone: Alone) {
-  const { detail, sale } = product;
+  const { detail, kind } = product;
   const [selectType, setSelectType] = useState<SelectType>(selectTypes.choose);
   const [isPanelOpen, setPanelOpen] = useState(false);
   const [orderNum, setOrderNum] = useState(1);
@@ -57,9 +57,9 @@ export function useSelling(product: Product, alone: Alone) {
     setPanelOpen(true);
   };
   const begin = (type: SelectType, track: () => void) => {
-    if (!maySell(sale.right)) return;
+    if (!maySell(kind.right)) return;
     if (isPopUnsupportedProduct(detail)) return refusePop();
-    if (!sale.isDeposit) track();
+    if (!kind.isDeposit) track();
     if (getStore().getState().Common.currentCpin) return open(type);
     const isNewest = presses.begin();
     authorize(product.terms.current.authorizedScene, () => isNewest() && open(type));
@@ -82,10 +82,10 @@ export function useSelling(product: Product, alone: Alone) {
   const checkOut = async (isWanted: () => boolean) => {
     const { regionalAddress, currentCpin } = getStore().getState().Common;
     const props = checkoutPropsOf(regionalAddress);
-    if (sale === educationSale) {
+    if (kind === educationKind) {
       props.from = EDUCATION_PAGE;
-      const params = { cartType: educationSale.cartType, userPin: currentCpin };
-      const cart = await dispatch({ type: `${sale.cart}/getCartInfo` as const, params });
+      const params = { cartType: educationKind.cartType, userPin: currentCpin };
+      const cart = await dispatch({ type: `${kind.cart}/getCartInfo` as const, params });
       if (!isWanted()) return;
       hidePanel();
       if (!cart) {
@@ -95,28 +95,28 @@ export function useSelling(product: Product, alone: Alone) {
     }
     hidePanel();
     // The address is the customer's own business.
-    if (sale.isDeposit) KivLog.i('DeliveryDedProductDetail', 'popTo发货定金结算页');
+    if (kind.isDeposit) KivLog.i('DeliveryDedProductDetail', 'popTo发货定金结算页');
     else KivLog.i('ProductDetail', `跳转结算页：${JSON.stringify({ from: props.from })}`);
-    openPage(sale.checkout, props);
+    openPage(kind.checkout, props);
   };
 
   const sell = async (detail: Product['detail'], services: readonly ChosenService[], isWanted: () => boolean) => {
     const { skuId } = detail;
     if (!skuId) return toast(t('systemBusy'));
-    const { Common, [sale.detail]: shown } = getStore().getState();
+    const { Common, [kind.detail]: shown } = getStore().getState();
     const deliveryType = deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
-    const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, sale }, Common);
+    const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, kind }, Common);
     if (shouldGenerateCpsAllianceLink(detail, Common.businessType, shown.cpsCommissionInfo)) {
       // What is sold before the click is credited to nobody.
       await KivLoading.during(() => registerAffiliateClick(skuId, dispatch));
       if (!isWanted()) return undefined;
     }
     if (selectType === selectTypes.addToCart) {
-      await dispatch({ type: `${sale.cart}/addCart` as const, params, callBack: hidePanel });
+      await dispatch({ type: `${kind.cart}/addCart` as const, params, callBack: hidePanel });
     } else {
       logOperation('立即开单接口调用');
       await dispatch({
-        type: `${sale.cart}/addCartOrder` as const,
+        type: `${kind.cart}/addCartOrder` as const,
         params,
         callBack: () => isWanted() && void checkOut(isWanted),
       });
@@ -145,7 +145,7 @@ export function useSelling(product: Product, alone: Alone) {
         const isWanted = () => isSameCustomer() && isStillOnTop();
         // What was on show when it was asked for must not be sold in its place.
         if (!(await product.isSettled()) || !isWanted()) return undefined;
-        const detail = getStore().getState()[sale.detail].productDetail;
+        const detail = getStore().getState()[kind.detail].productDetail;
         if (isPopUnsupportedProduct(detail)) return refusePop();
         if (isInstallationServiceRequired(detail) && !hasSelectedLandingMatch(services))
           return toast(t('deliveryAndInstallationServiceTips'));

@@ -3,14 +3,14 @@ import { wait } from '#/shell/clock';
 import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { openPage } from '../shared/detail/openPage';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 import { loadShare } from '../shared/share/loadShare';
 
 const PAUSE = 500;
 
 /** Opens the page that shares the product; a second press opens no second one. */
 export function useShare() {
-  const { detail } = useGoodsSale();
+  const { detail } = useSaleKind();
   const alone = useAlone();
   return () =>
     alone(async () => {

@@ -7,7 +7,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import type { CustomerAuthRequest } from '#/features/customer/shared/openCustomerAuth';
 import { Actions } from '#/shell/Actions';
 import { kiv_selvo_survey_order_management_uuid as uuid } from '#/shell/miniApps';
-import { normalSale } from '../shared/goodsSale';
+import { normalKind } from '../shared/saleKind';
 import type { Product } from './useProduct';
 import { useSurvey } from './useSurvey';
 
@@ -27,7 +27,7 @@ test.each([
   const wrapper = ({ children }: { children: ReactNode }) => (
     <NavigationContext value={navigation}>{children}</NavigationContext>
   );
-  const product = { sale: normalSale, refreshAfter } as unknown as Product;
+  const product = { kind: normalKind, refreshAfter } as unknown as Product;
   const { result } = renderHook(() => useSurvey(product), { wrapper });
   result.current();
   const { callback } = (open.mock.lastCall?.[0].props ?? {}) as Partial<CustomerAuthRequest>;

@@ -3,14 +3,14 @@ import { useContext } from 'react';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
-import { educationSale } from '../shared/detail/saleRules';
+import { educationKind } from '../shared/detail/saleRules';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
 
 const SURVEY_SCENE = 17;
 
-function openSurvey({ sale }: Product): void {
-  const { Common, PowerInfo, [sale.detail]: shown } = getStore().getState();
+function openSurvey({ kind }: Product): void {
+  const { Common, PowerInfo, [kind.detail]: shown } = getStore().getState();
   const uriParams = { customerPin: Common.currentCpin, skuId: shown.productDetail.skuId };
   jumpToMiniAppFunc(
     {
@@ -34,6 +34,6 @@ export function useSurvey(product: Product) {
   };
   return (): void => {
     if (getStore().getState().Common.currentCpin) openSurvey(product);
-    else authorize(SURVEY_SCENE, product.sale === educationSale ? undefined : openOnTop);
+    else authorize(SURVEY_SCENE, product.kind === educationKind ? undefined : openOnTop);
   };
 }

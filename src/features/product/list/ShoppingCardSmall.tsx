@@ -21,7 +21,7 @@ interface Props {
   url?: string;
   /** A customer is served. */
   isShow: boolean;
-  /** It is the store's own customer, whose cart is never put aside. */
+  /** It is the store's own customer, whose cart is never parked. */
   isPublicPin: boolean;
   noPendingOrder: boolean;
   onClick: () => void;
@@ -32,7 +32,7 @@ interface Props {
 
 const MOST = 99;
 
-/** Floats above a product list: who is served, their cart, and the way to put it aside. */
+/** Floats above a product list: who is served, their cart, and the way to park it. */
 export function ShoppingCardSmall(props: Props) {
   const { cartNum, phone, url, isShow, isPublicPin, noPendingOrder } = props;
   const s = useStyles();

@@ -12,7 +12,7 @@ import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useDetailState } from '../detail/useDetailState';
 import type { DiscountPack } from '../shared/detail/productRecords';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 import { packAdditionOf } from './packAddition';
 
 /** The authorization page has closed by then. */
@@ -20,7 +20,7 @@ const AFTER_AUTHORIZATION = 500;
 
 /** The packs of the product on show: which are open, and their way into the cart. */
 export function usePacks(authorizedScene?: number) {
-  const { detail, cart, cartType, right } = useGoodsSale();
+  const { detail, cart, cartType, right } = useSaleKind();
   const productSuits = useDetailState((state) => state.productSuits);
   const selectedPackIDs = useDetailState((state) => state.selectedPackIDs);
   const setOpen = (ids: typeof selectedPackIDs) =>

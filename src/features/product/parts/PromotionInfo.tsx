@@ -9,7 +9,7 @@ import { Actions } from '#/shell/Actions';
 import { promotionLabelEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
 import type { ProductSuits, Promotion } from '../shared/detail/productRecords';
-import { useGoodsSale } from '../shared/goodsSale';
+import { useSaleKind } from '../shared/saleKind';
 import { PromotionContent } from './PromotionContent';
 import { isReturnActivity } from './promotions';
 
@@ -26,7 +26,7 @@ export function PromotionInfo({ promoInfos, productSuits, authorizedScene }: Pro
   const colors = useColors();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const packs = productSuits?.packList?.length ?? 0;
-  const { prefix, pageFrom } = useGoodsSale();
+  const { prefix, pageFrom } = useSaleKind();
   const openPacks = () =>
     Actions.push({ routeName: `${prefix}ProductsDiscount`, props: { authorizedScene, ...(pageFrom && { pageFrom }) } });
   return (

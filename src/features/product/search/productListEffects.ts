@@ -1,7 +1,7 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import type { GoodsSale } from '../shared/goodsSale';
+import type { SaleKind } from '../shared/saleKind';
 import { getFiltrate, getProductList as searchForPage } from '../shared/search/productSearchService';
 import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
 import { completeRequest, eachOnce, hasSingles, stateAfter } from './completeRequest';
@@ -31,7 +31,7 @@ type ListEffects = {
 const nothing = { productList: [], totalPage: 0, addrPrefix: '' };
 
 /** The searches of a list's model. */
-export function productListEffects(list: GoodsSale['list']): ListEffects {
+export function productListEffects(list: SaleKind['list']): ListEffects {
   const isNewest = ({ select }: Effects, number: number) => select((s) => s[list].search) === number;
 
   async function search(

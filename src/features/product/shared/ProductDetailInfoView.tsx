@@ -8,7 +8,7 @@ import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { Actions } from '#/shell/Actions';
 import { backToWork } from '#/shell/openHome';
 import type { ProductDetail } from './detail/productRecords';
-import { useGoodsSale } from './goodsSale';
+import { useSaleKind } from './saleKind';
 
 const { ScrollTabView } = VexaScrollTabView;
 
@@ -39,7 +39,7 @@ function InfoPage({ uri }: { tabLabel: string; uri?: string | null }) {
 /** What the back end tells of a product: introduction, specifications and what is in the box. */
 export default function ProductDetailInfoView({ productInfo }: Props) {
   const { card } = useColors();
-  const { isDeposit } = useGoodsSale();
+  const { isDeposit } = useSaleKind();
   const { proDescribes, proSpecifications, proAfterSale } = productInfo;
   const pages = [
     { title: t('productIntroduction'), uri: proDescribes },

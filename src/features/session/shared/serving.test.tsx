@@ -154,7 +154,7 @@ const onPage = (open: () => { unmount: () => void }) => async (pin: string) => {
 
 const end: Record<string, (pin: string) => unknown> = {
   'a press': () => forgetCustomer(),
-  'their cart put aside': () => onSubHangingOrder('ProductListView'),
+  'their cart parked': () => onSubHangingOrder('ProductListView'),
   'the search left, or the home reached': () => app.dispatch({ type: 'ProductCart/endSale' }),
   'an order paid for': afterOrder.payBackMasterList,
   'an order that waits': afterOrder.showQuotations,

@@ -51,6 +51,7 @@ const changes: Record<string, () => void> = {
   'search for goods': () => app.dispatch({ type: 'searchHistory/setSearchValue', searchValue: '冰箱' }),
   cart: () => app.dispatch({ type: 'ProductCart/setIsEdit', isEdit: true }),
   address: () => app.dispatch({ type: 'address/setUseAddress', address }),
+  registration: () => app.dispatch({ type: 'CustomerRegister/updateState', payload: { registering: true } }),
   region: () => app.dispatch({ type: 'Common/setRegionalAddress', address: { provinceName: '浙江' } }),
   'kind of sale': () => app.dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales-sellOnCredit' }),
   'old product': () => app.dispatch({ type: 'oldToNew/setChosenSizeItem', chosenSizeItem: { code: 'L' } }),
@@ -63,6 +64,10 @@ const changes: Record<string, () => void> = {
     app.dispatch({ type: 'OrderDeliveryAndInstallDetails/setTrackInfoResultDetail', trackInfoResultDetail: {} }),
   'quotation to delete': () =>
     app.dispatch({ type: 'OrderManage/saveDeleteOrderObj', deleteOrderObj: { item: { orderCode: 'Q1' } as never } }),
+  'goods that services are chosen for': () => {
+    app.dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: 2 });
+    app.dispatch({ type: 'OrderManage/setCheckedMainSku', checkedMainSku: '1' });
+  },
   'photos of an activation': () =>
     app.dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [{ imageKey: 'k' }] }),
   'photo in doubt': () => app.dispatch({ type: 'OrderManage/setBindParams', bindParams: { imageKey: 'k' } }),
@@ -157,7 +162,7 @@ test('carts are kept as they were: each once, under its own kind of sale, and no
   move(() => Actions.push({ routeName: 'ProductList' }));
   serveCustomer({ pin: 'pei' });
   await counted('pei');
-  // The kind of the sale that goes on is another one by the time the cart is put aside.
+  // The kind of the sale that goes on is another one by the time the cart is parked.
   move(() => Actions.pop());
   app.dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales' });
   await vi.waitFor(() => expect(parked).toMatchObject([{ cartId: 'of pei', cartType: 0 }]));

@@ -50,7 +50,7 @@ export interface Counted {
 export const getQueryCartNum = post<Counted>('app.cart.getQueryCartNum');
 /** As `getAddCartItem`, for goods that go to the checkout at once. */
 export const getPlanceCartItem = post<AddedGoods>('app.cart.getPlanceCartItem');
-/** Puts a cart aside. */
+/** Parks a cart. */
 export const addCartIntent = post<unknown>('app.cart.addCartIntent');
 
 export interface FullGifts {

@@ -10,7 +10,7 @@ import { PageFoot } from '#/components/page/PageFoot';
 import { makeStyles, useColors } from '#/components/styles';
 import { ofEducation } from '#/features/product/shared/detail/ofEducation';
 import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { setDepositCartPV } from '#/shell/tracks/carts';
 import { CheckEdge } from '../../page/CheckEdge';
@@ -24,7 +24,7 @@ function CartAddGiftView({ cart }: { cart: CartName; pageFrom?: string }) {
   const colors = useColors();
   const choice = useGiftChoice(cart);
   const { promotion, imgPrefix, giftList, checkedList } = choice;
-  const { isDeposit } = useGoodsSale();
+  const { isDeposit } = useSaleKind();
   useEffect(() => (isDeposit ? setDepositCartPV() : undefined), [isDeposit]);
 
   const renderItemComponent = (item: ManGift) => {

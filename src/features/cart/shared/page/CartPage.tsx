@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { BarButton } from '#/components/page/NavigationBar';
 import { makeStyles } from '#/components/styles';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { AddressContent } from '../../page/AddressContent';
@@ -33,14 +33,14 @@ interface Props {
 /** A cart with everything that can be done in it. */
 export function CartPage({ screen, rules, isBeside, emptyText, frame }: Props) {
   const s = useStyles();
-  const sale = useGoodsSale();
+  const kind = useSaleKind();
   const { isCustomerDiscussionPriceOrder: isNegotiation, owner, alone, load } = screen;
   const intent = useCartIntent(screen);
   const [sheet, openSheet] = useState<OpenSheet>();
   const closeSheet = useCallback(() => openSheet(undefined), []);
   const [ticked, select] = useState<Selection>(nothing);
   const [operations] = useState(() =>
-    (rules.operationsOf ?? cartOperations)({ sale, owner, alone, load, select, openSheet }),
+    (rules.operationsOf ?? cartOperations)({ kind, owner, alone, load, select, openSheet }),
   );
   const isEdit = useCart((cart) => cart.isEdit);
   const imgPrefix = useCart((cart) => cart.cartInfos.imgPrefix ?? '');
@@ -54,9 +54,9 @@ export function CartPage({ screen, rules, isBeside, emptyText, frame }: Props) {
 
   function toggleEdit(): void {
     select(nothing);
-    dispatch({ type: `${cartOf(sale)}/setIsEdit` as const, isEdit: !isEdit });
+    dispatch({ type: `${cartOf(kind)}/setIsEdit` as const, isEdit: !isEdit });
   }
-  const editButton = hasLines && !isNegotiation && !sale.isQuick && (
+  const editButton = hasLines && !isNegotiation && !kind.isQuick && (
     <BarButton label={t(isEdit ? 'complete' : 'edit')} onPress={toggleEdit} />
   );
   const foot = isEdit ? (

@@ -11,7 +11,7 @@ export interface BargainProps {
   onClose: () => void;
 }
 
-/** What a sale allows of the lines in its cart. */
+/** What a kind of sale allows of the lines in its cart. */
 export interface LineRules {
   /** The most pieces of a line. */
   most: number;

@@ -1,30 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { newestOnly } from '#/shell/newest';
-import { getStore, type Sale } from '#/shell/store';
+import { getStore } from '#/shell/store';
+import { useOwnModel } from '#/shell/useOwnModel';
 import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import { useCartName } from '../../page/useCart';
 import type { CartOwner } from '../cartRecords';
-import type { CartName } from '../model/question';
 import { regionOfCart } from './cartRegion';
-
-/** By sale and model, the page whose cart the model holds: of several open ones, the one last on top. */
-const holders = new WeakMap<Sale, Partial<Record<CartName, object>>>();
-
-function holdersIn(sale: Sale): Partial<Record<CartName, object>> {
-  const held = holders.get(sale) ?? {};
-  holders.set(sale, held);
-  return held;
-}
 
 /** Loads a page's cart whenever it has to. */
 export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
   const cart = useCartName();
   const sale = useSale();
   const { dispatch, getState } = sale;
-  const held = holdersIn(sale);
-  const [me] = useState(() => ({}));
+  const own = useOwnModel(cart, sale);
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed' | 'nobody'>('loading');
   const [newest] = useState(newestOnly);
   /** The customer. */
@@ -44,12 +34,11 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
 
   const begin = useSteady((isBack = false): void => {
     const { currentCpin, serving } = getState().Common;
-    if (held[cart] === me && loadedFor.current === serving) return;
+    if (own.isOwn() && loadedFor.current === serving) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin && !isBack) return;
-    const isOthers = !isFirst || held[cart] !== undefined;
-    held[cart] = me;
+    const isOthers = own.take() || !isFirst;
     loadedFor.current = serving;
     // Nothing of another customer, or of another page, shows meanwhile.
     if (isOthers) dispatch({ type: `${cart}/initProductCart` as const });
@@ -79,8 +68,7 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     letGo(): Promise<unknown> {
       const { checkAddress, cartInfos } = getState()[cart];
       const changes = dispatch({ type: `${cart}/finishChanges` as const });
-      if (held[cart] === me) {
-        delete held[cart];
+      if (own.leave()) {
         const address = regionOfCart(checkAddress, cartInfos);
         if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
         dispatch({ type: `${cart}/initProductCart` as const });

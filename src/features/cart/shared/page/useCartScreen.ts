@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
@@ -61,7 +61,7 @@ export function useCartScreen(props: ProductCartProps) {
     if (isOfMessage && props.messageCurrentCpin)
       endMessage.current = serveCustomerOfMessage(props.messageCurrentCpin, sale);
   }, []);
-  const { cartType } = useGoodsSale();
+  const { cartType } = useSaleKind();
   const owner = (): CartOwner => ({
     cartType: isCustomerDiscussionPriceOrder
       ? CARTTYPEEnum.synergy

@@ -1,7 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { openPage } from '#/features/product/shared/detail/openPage';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
@@ -36,7 +36,7 @@ function isWithoutAddress({ Common, address: book }: RootState): boolean {
 
 /** The ways on from a cart: to the address that it goes to, and to the checkout. */
 export function useCartWays({ tag, owner, alone, load, step = '购物车-去结算', isHeldBack, onMoved }: Cart) {
-  const { checkout, right } = useGoodsSale();
+  const { checkout, right } = useSaleKind();
   const cart = useCartName();
   const { dispatch, getState } = useSale();
 

@@ -39,7 +39,7 @@ export const parkedReducers = {
   setInit: ({ load }: State): State => ({ ...initialParked, load: load + 1 }),
 };
 
-/** Carts that were put aside. */
+/** The parked carts. */
 export const handingOrder = defineModel({
   namespace: 'handingOrder',
   state: initialParked,

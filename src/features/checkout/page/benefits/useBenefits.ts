@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
 import { orderTypeEnum, submitDiscountType } from '#/features/cart/shared/settle/orderTypes';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
@@ -25,7 +25,7 @@ export type PopupKey =
 export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   const { alone, request, settleType } = screen;
   const [popup, setPopup] = useState<PopupKey>();
-  const { settlement: model } = useGoodsSale();
+  const { settlement: model } = useSaleKind();
   const sale = useSale();
   const { dispatch } = sale;
   const checkout = () => checkoutOf(model, sale);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
 import { useSale } from '#/shell/useSale';
@@ -65,7 +65,7 @@ export function useThirdPay(
   settle: () => SettleRequest,
   hide: () => void,
 ) {
-  const { settlement: model } = useGoodsSale();
+  const { settlement: model } = useSaleKind();
   const sale = useSale();
   const { dispatch } = sale;
   const checkout = () => checkoutOf(model, sale);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import type { Dispatch } from '#/shell/store';
@@ -48,7 +48,7 @@ function keepDates(model: CheckoutModel, dispatch: Dispatch, kind: DeliveryKind,
 /** How and when the goods of an order reach the customer. */
 export default function DeliveryMethodView({ settleType, appendParams, popShopId, onSureExpress }: Props) {
   const { orderCheck: settlement, ...choices } = useCheckout((checkout) => checkout);
-  const { settlement: model } = useGoodsSale();
+  const { settlement: model } = useSaleKind();
   const sale = useSale();
   const { dispatch } = sale;
   const alone = useAlone();

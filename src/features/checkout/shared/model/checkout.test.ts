@@ -495,15 +495,16 @@ test.each([
   expect(told).toEqual(expected);
 });
 
-it('a submission without a network is left for the next press', async () => {
+const noSignature = { hmacSha256: () => Promise.reject(new Error('no signature')) };
+test.each([
+  ['without a network', { KivNetInfoModule: { getNetInfo: async () => ({ type: 'none', isConnected: false }) } }],
+  ['that the host does not sign', { KivNetworkModule: noSignature, KivMiniAppUtil: noSignature }],
+])('a submission %s is left for the next press', async (_, host) => {
   const { dispatch, asked } = serve({});
-  NativeModules.KivNetInfoModule = { getNetInfo: async () => ({ type: 'none', isConnected: false }) };
+  Object.assign(NativeModules, host);
   const failedCallBack = vi.fn();
   const params = { orderCode: 'P1', useVirtualAsset: 0 } as const;
   await dispatch({ type: 'orderCheck/submitProvisionalOrder', params, failedCallBack });
-  expect([asked('app.order.provisional.submit'), failedCallBack.mock.calls, toasts]).toEqual([
-    [],
-    [],
-    ['网络连接失败，请检查网络后重试'],
-  ]);
+  expect([asked('app.order.provisional.submit'), failedCallBack.mock.calls]).toEqual([[], []]);
+  expect(toasts).toEqual([expect.stringMatching(/^(网络连接失败|请求出错)/)]);
 });

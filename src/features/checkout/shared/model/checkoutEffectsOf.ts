@@ -1,9 +1,9 @@
-import type { GoodsSale } from '#/features/product/shared/goodsSale';
+import type { SaleKind } from '#/features/product/shared/saleKind';
 import type { ActionType, AnyFunction, Effects } from '#/shell/store';
 import * as effects from '../../model/checkoutEffects';
 
-/** The same effects for the models of another sale, which stand where the effects look for `orderCheck` and its cart. */
-export function checkoutEffectsOf({ settlement, cart }: Pick<GoodsSale, 'settlement' | 'cart'>): typeof effects {
+/** The same effects for the models of another kind of sale, which stand where the effects look for `orderCheck` and its cart. */
+export function checkoutEffectsOf({ settlement, cart }: Pick<SaleKind, 'settlement' | 'cart'>): typeof effects {
   const names: Readonly<Record<string, string>> = { orderCheck: settlement, ProductCart: cart };
   const renamed = <T extends ActionType>(type: T): T => {
     const [model = '', action] = type.split('/');

@@ -7,7 +7,7 @@ import { tipIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import type { Amount } from '#/shell/utils/amounts';
@@ -16,7 +16,7 @@ import { checkoutOf } from './useCheckout';
 
 /** Nothing that depends on the region is chosen before the region. */
 export function useWithAddress(): (open: () => void) => void {
-  const { settlement: model } = useGoodsSale();
+  const { settlement: model } = useSaleKind();
   const isAgreed = useContext(CheckoutContext)?.settleType === orderTypeEnum.deliveryDepositTransfer;
   return (open) => {
     if (isAgreed || checkoutOf(model).checkAddress) open();

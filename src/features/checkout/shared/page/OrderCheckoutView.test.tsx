@@ -183,9 +183,9 @@ test.each([
 ])('a walk-in order that is %s leads to: %s', async (_, answer, end) => {
   const { asked, submit, routes, getState } = await open({ [SUBMIT]: answer }, walkIn, inStore);
   await submit();
+  await vi.waitFor(() => expect(routes.at(-1)).toBe(end));
   expect(asked(SUBMIT)).toEqual([{ orderCode: 'O1', useVirtualAsset: 0 }]);
   expect(asked(CREATE)[0]).toMatchObject({ userPinType: 1, invoiceDTO: { invoiceType: 0 } });
-  expect(routes.at(-1)).toBe(end);
   if (end !== 'OrderList') return;
   // Nobody goes back to the checkout, and the next customer finds nothing of this one.
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
@@ -489,9 +489,10 @@ it.each([
     productCartLocation,
   });
   await pause();
-  const question = screen.queryByRole('button', { name: /^去(新建|选择)$/ });
-  if (question) await press(question);
-  expect([question !== null, routes.at(-1)]).toEqual([page !== undefined, page ?? 'OrderCheckout']);
+  const prompt = { name: /^去(新建|选择)$/ };
+  if (page) await press(await screen.findByRole('button', prompt));
+  else expect(screen.queryByRole('button', prompt)).toBeNull();
+  expect(routes.at(-1)).toBe(page ?? 'OrderCheckout');
 });
 
 it('offers the list of addresses as soon as there is one, also one that was added here', async () => {

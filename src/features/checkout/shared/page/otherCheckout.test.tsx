@@ -15,9 +15,9 @@ import type { SettleRequest } from '../settlementRecords';
 import OrderCheckoutView from './OrderCheckoutView';
 
 const Stack = createNativeStackNavigator();
-const goodsOf = (userPin: string) => ({
+const goodsOf = (userPin: string, more = {}) => ({
   productType: 1,
-  product: { id: '1', skuId: '1', name: `goods of ${userPin}`, num: 1 },
+  product: { id: '1', skuId: '1', name: `goods of ${userPin}`, num: 1, ...more },
 });
 
 it.each([
@@ -91,23 +91,35 @@ it('a checkout whose goods another sale has unticked says that the cart has chan
   expect(screen.queryByText(/缺货/)).toBeNull();
 });
 
-it.each(['question', 'press'])('a %s before another sale makes no order after it', async (last) => {
+it.each(['question', 'press', 'look for terms'])('a %s before another sale makes no order after it', async (last) => {
   let totalPayPrice = 100;
   let answered: Promise<void> | undefined;
+  let arrive = () => {};
+  const wait = () => {
+    answered = new Promise((done) => {
+      arrive = done;
+    });
+  };
+  const serviceSkuList = last === 'look for terms' ? [{ id: 's', skuId: 's', num: 1, serviceType: 1 }] : [];
   const skuBasicSpecialMap = { 1: { shipmentSelect: '0' } };
   const { leaveSale, resumeSale, calls } = freshApp({
     answers: {
       'app.userInfo.getBasicInfoByPinWithMask': ({ pin }: { pin: string }) => ({ data: { pin } }),
       'app.cart.address.queryAddress': { data: {} },
-      'app.cart.settle.getOrderCheck': async () => {
+      'app.cart.settle.getValidAgreementInfo': async () => {
+        wait();
         await answered;
+        return { data: { version: 'v1', agreementBody: '服务条款' } };
+      },
+      'app.cart.settle.getOrderCheck': async () => {
+        if (last === 'press') await answered;
         return {
           data: {
             settleId: `S${totalPayPrice}`,
             totalPayPrice,
             shipmentTypeSet: [0],
             skuBasicSpecialMap: last === 'question' ? skuBasicSpecialMap : {},
-            cartVO: { productInfos: [goodsOf('anna')] },
+            cartVO: { productInfos: [goodsOf('anna', { serviceSkuList })] },
           },
         };
       },
@@ -123,12 +135,9 @@ it.each(['question', 'press'])('a %s before another sale makes no order after it
     </SaleOfPage>,
   );
   await screen.findByText('goods of anna');
-  let arrive = () => {};
   if (last === 'press') {
     // Whatever is under way is waited for first.
-    answered = new Promise((done) => {
-      arrive = done;
-    });
+    wait();
     void getStore().dispatch({ type: 'orderCheck/refreshOrderCheck', params: {} as SettleRequest });
   }
   await press('提交订单');
@@ -142,5 +151,5 @@ it.each(['question', 'press'])('a %s before another sale makes no order after it
   if (confirm) await press(confirm);
   for (let step = 0; step < 4; step++) await pause();
   expect(calls.filter(({ functionId }) => functionId.includes('submitOrder'))).toEqual([]);
-  expect(screen.queryByText(/^自提商品/)).toBeNull();
+  for (const question of [/^自提商品/, '服务条款']) expect(screen.queryByText(question)).toBeNull();
 });

@@ -14,7 +14,7 @@ export interface PaidDeposit {
   isCommonPin?: boolean;
 }
 
-/** What is different about the orders of another sale. */
+/** What is different about the orders of another kind of sale. */
 export interface CheckoutTerms {
   /** One of `orderTypeEnum`. */
   settleType: number;

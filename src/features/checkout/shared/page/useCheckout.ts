@@ -1,13 +1,13 @@
-import { type GoodsSale, useGoodsSale } from '#/features/product/shared/goodsSale';
+import { type SaleKind, useSaleKind } from '#/features/product/shared/saleKind';
 import { getStore, type Sale, useSelect } from '#/shell/store';
 import type { CheckoutState } from '../model/checkoutModel';
 
-/** Each sale has a model of its own for what it settles. */
-export type CheckoutModel = GoodsSale['settlement'];
+/** Each kind of sale has a model for what it settles. */
+export type CheckoutModel = SaleKind['settlement'];
 
 /** Reads the settlement of the sale that is drawn. */
 export function useCheckout<R>(selector: (checkout: CheckoutState) => R): R {
-  const { settlement: model } = useGoodsSale();
+  const { settlement: model } = useSaleKind();
   return useSelect((state) => selector(state[model]));
 }
 

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useState } from 'react';
 import type { UnusableProduct } from '#/features/cart/shared/cartRecords';
 import { regionOfCart, storeLocation } from '#/features/cart/shared/page/cartRegion';
 import { handleLocationId, isSameLocation } from '#/features/cart/shared/settle/locationId';
@@ -7,21 +7,22 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { isCashierOpening } from '#/features/pay/shared/cashier';
 import { openPage } from '#/features/product/shared/detail/openPage';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import { sameCustomer } from '#/features/session/shared/customer';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
-import type { Sale } from '#/shell/store';
 import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
+import { useOwnModel } from '#/shell/useOwnModel';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { shopAddressOf } from '../../model/shopAddress';
+import { orderProgress } from '../../page/submit/orderProgress';
 import type { Shortage } from '../settlementRecords';
 import { isQuickSale, showOrders } from './afterOrder';
 import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
@@ -38,7 +39,7 @@ export interface OrderCheckoutProps {
   productCartLocation?: { productCartLocationId?: string | null; productCartLocationName?: string | null };
   /** Of an order that is made again. */
   repeatOrder?: object;
-  /** Of another sale. */
+  /** Of another kind of sale. */
   terms?: CheckoutTerms;
 }
 
@@ -46,25 +47,20 @@ export interface OrderCheckoutProps {
 export const tagOf = (terms?: CheckoutTerms): string => terms?.tag ?? 'OrderCheckoutView';
 const SERVICE = 5;
 
-/** Of each sale, the page that its settlement is for: after an order another checkout may lie above the one that made it. */
-const holders = new WeakMap<Sale, object>();
-
 /** The checkout as a whole: what it settles, where the goods go, and the ways out. */
 export function useCheckoutScreen(props: OrderCheckoutProps) {
   const { from, productCartLocation, terms } = props;
   const deposit = terms?.deposit;
-  const { settlement: model, cart, checkout: page, isDeposit } = useGoodsSale();
+  const { settlement: model, cart, checkout: page, isDeposit } = useSaleKind();
   const sale = useSale();
   const { dispatch } = sale;
   const state = sale.getState;
   const [settleType] = useState(() => terms?.settleType ?? settleTypeOf(state().Common.businessType, from));
   const alone = useAlone();
-  const [me] = useState(() => ({}));
+  /** After an order another checkout, of whichever kind, may lie above the one that made it. */
+  const own = useOwnModel('settlement', sale);
   const [isServed] = useState(sameCustomer);
-  /** An order is being made: nobody leaves before its answer. */
-  const ordering = useAlone();
-  /** The order is under way: whatever is pressed here afterwards comes too late. */
-  const isThrough = useRef(false);
+  const [progress] = useState(orderProgress);
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
   /** Another sale has come between: what is no longer ticked in the customer's cart may still be in stock. */
@@ -87,14 +83,14 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }
 
   function leave(): boolean {
-    if (ordering.isLocked()) {
+    if (progress.isUnderWay()) {
       // Which says so.
       isCashierOpening();
       return true;
     }
     if (!isOnTop()) return false;
     // Its goods are gone from the cart.
-    if (isThrough.current) (terms?.showOrders ?? showOrders)();
+    if (progress.isThrough()) (terms?.showOrders ?? showOrders)();
     else if (props.callBack) backToCart();
     else if (from === 'OrderDetailRepeat')
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
@@ -137,7 +133,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }
 
   const load = (more?: object) => {
-    holders.set(sale, me);
+    own.take();
     if (deposit) {
       const { userInfo, shopInfo } = state().Common;
       const params = { ...request(), shopGuidePin: userInfo.pin, shopAddressVO: shopAddressOf(shopInfo) };
@@ -164,7 +160,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }, []);
 
   const takeBack = useSteady(() => {
-    if (holders.get(sale) === me || !isOnTop()) return;
+    if (own.isOwn() || !isOnTop()) return;
     setResumed(true);
     if (deposit || isServed()) load();
     else Actions.pop();
@@ -173,7 +169,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   useEffect(() => navigation?.addListener('focus', () => setTimeout(takeBack)), [navigation, takeBack]);
   useSaleResumed(() => {
     // What becomes of an order is told by its own answers.
-    if (holders.get(sale) !== me || isThrough.current || ordering.isLocked()) return;
+    if (!own.isOwn() || progress.isThrough() || progress.isUnderWay()) return;
     setResumed(true);
     if (!checkoutOf(model, sale).orderCheck) load();
     else void dispatch({ type: `${model}/renewOrderCheck` as const, params: request(), ...callbacks });
@@ -181,7 +177,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
 
   useRouteClosed(() => {
     KivLog.i(tagOf(terms), '订单结算页注销');
-    if (holders.get(sale) === me) holders.delete(sale);
+    own.leave();
     KivMainUtil.setKeyboardManagerEnable(true);
     const { productCartLocationId: locationId, productCartLocationName: locationName } = productCartLocation ?? {};
     const address = regionOfCart(checkoutOf(model, sale).checkAddress, { locationId, locationName });
@@ -235,8 +231,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     alone,
     request,
     refusalCallbacks,
-    ordering,
-    isThrough,
+    progress,
     isOnTop,
     leave,
     shortage,

@@ -9,6 +9,7 @@ const state: CustomerRegisterState = { registering: false };
 /** Opens an account for a customer. */
 export const customerRegister = defineModel({
   namespace: 'CustomerRegister',
+  ofSale: true,
   state,
   effects: later(() => import('./customerRegisterEffects')),
   reducers: { updateState: mergeState<CustomerRegisterState> },

@@ -49,3 +49,13 @@ it('hands a customer on only when staff are back from the notice that opened as 
   await vi.waitFor(() => expect(callback.mock.calls).toEqual([['su_wan']]));
   expect(open).toEqual(['ProductList']);
 });
+
+it('never shows the code of another visit, which waits below, while its own is on its way', async () => {
+  playRouter('ProductList', 'CustomerAuth');
+  const { dispatch, getState } = freshApp({
+    answers: { 'app.qrcode.getWxMiniprogramQRCode': () => new Promise<never>(() => {}) },
+  });
+  dispatch({ type: 'CustomerAuth/setQRCode', qrcode: 'code of the visit below' });
+  renderHook(() => useCustomerAuth({ businessTypeCode: '1', authorizedScene: 4, content: '' }));
+  expect(getState().CustomerAuth.qrcode).toBe('');
+});

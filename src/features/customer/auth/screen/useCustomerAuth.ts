@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
@@ -57,6 +57,8 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
     void dispatch({ type: 'CustomerAuth/getQRCode', scene: request, callback: (pin) => void onFound(pin) });
   };
 
+  // Another visit may lie below: whoever scanned its code here would wait for nothing.
+  useLayoutEffect(() => dispatch({ type: 'CustomerAuth/setStateInit' }), [dispatch]);
   const defaultInit = useEffectEvent(async () => {
     setCustomerAuthPV();
     getQRCode();

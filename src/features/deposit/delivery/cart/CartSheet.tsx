@@ -4,7 +4,7 @@ import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { useIsPlaced } from '#/components/sheet/useIsPlaced';
 import { makeStyles } from '#/components/styles';
 import { CartPage } from '#/features/cart/shared/page/CartPage';
-import type { CartSheetProps } from '#/features/product/shared/goodsSale';
+import type { CartSheetProps } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';

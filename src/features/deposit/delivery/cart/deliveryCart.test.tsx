@@ -7,7 +7,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import { GoodsSaleProvider } from '#/features/product/shared/goodsSale';
+import { SaleKindProvider } from '#/features/product/shared/saleKind';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { deliveryGoods } from '../inDeliverySale';
@@ -28,13 +28,13 @@ type OnAddress = (address: object, isReturning: boolean) => Promise<void>;
 
 const show = (page: ReactNode) =>
   render(
-    <GoodsSaleProvider sale={deliveryGoods}>
+    <SaleKindProvider kind={deliveryGoods}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen name="page">{() => page}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
-    </GoodsSaleProvider>,
+    </SaleKindProvider>,
   );
 
 function open(answers: Fresh['answers'] = {}, selectedCount = 1) {

@@ -1,7 +1,7 @@
 import { initialParked, parkedReducers } from '#/features/cart/shared/parked/handingOrderModel';
 import { defineModel, later } from '#/shell/store';
 
-/** Deposit carts that were put aside. */
+/** The parked deposit carts. */
 export const deliveryHandingOrder = defineModel({
   namespace: 'DeliveryHandingOrder',
   state: initialParked,

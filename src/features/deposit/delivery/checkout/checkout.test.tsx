@@ -1,10 +1,12 @@
 import { render, screen } from '@testing-library/react';
+import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { CommonState } from '#/features/session/shared/commonState';
+import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
@@ -132,6 +134,20 @@ it('shows the list when no answer comes at all', async () => {
   expect(routes.at(-1)).toBe('DeliveryDedOrderCheckout');
   await submit();
   expect(routes.at(-1)).toBe(LIST);
+});
+
+const noSignature = { hmacSha256: () => Promise.reject(new Error('no signature')) };
+it.each([
+  [
+    'the host never signs',
+    () => Object.assign(NativeModules, { KivNetworkModule: noSignature, KivMiniAppUtil: noSignature }),
+  ],
+  ['is submitted without a network', () => vi.spyOn(KivNetInfo, 'isOffline').mockResolvedValue(true)],
+])('keeps a deposit that %s', async (_, happen) => {
+  const { submit, orders, routes } = await open();
+  happen();
+  for (const _ of ['once', 'again']) await submit();
+  expect([orders(), toasts.length, routes.at(-1)]).toEqual([[], 2, 'DeliveryDedOrderCheckout']);
 });
 
 it('shows the list in place of the checkout when none is open below', async () => {

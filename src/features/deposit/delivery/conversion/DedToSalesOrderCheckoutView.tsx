@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import OrderCheckoutView from '#/features/checkout/shared/page/OrderCheckoutView';
 import type { PaidDeposit } from '#/features/checkout/shared/page/terms';
-import { type GoodsSale, GoodsSaleProvider } from '#/features/product/shared/goodsSale';
+import { type SaleKind, SaleKindProvider } from '#/features/product/shared/saleKind';
 import { deliveryGoods } from '../inDeliverySale';
 import { saleTerms } from './saleTerms';
 
-const sale: GoodsSale = { ...deliveryGoods, checkout: 'DeliveryDedToSalesOrderCheckout' };
+const kind: SaleKind = { ...deliveryGoods, checkout: 'DeliveryDedToSalesOrderCheckout' };
 
 /** A deposit becomes a sale: the checkout once more, of an order in place of a cart. */
 export default function DedToSalesOrderCheckoutView({ trialOrderCode, userPin, isCommonPin }: PaidDeposit) {
   const [terms] = useState(() => saleTerms({ trialOrderCode, userPin, isCommonPin }));
   return (
-    <GoodsSaleProvider sale={sale}>
+    <SaleKindProvider kind={kind}>
       <OrderCheckoutView terms={terms} />
-    </GoodsSaleProvider>
+    </SaleKindProvider>
   );
 }

@@ -4,7 +4,6 @@ import type { KivListHandle } from '#/components/list/listParts';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { Tip } from '#/features/order/shared/quote/Tip';
-import { useGoodsSale } from '#/features/product/shared/goodsSale';
 import { FoundRows } from '#/features/product/shared/list/FoundRows';
 import { FilterDrawer } from '#/features/product/shared/list/filter/FilterDrawer';
 import { filterRequest } from '#/features/product/shared/list/filter/filterRequest';
@@ -12,6 +11,7 @@ import { ListedProduct, pageOf } from '#/features/product/shared/list/ListedProd
 import { SortBar } from '#/features/product/shared/list/SortBar';
 import { useNarrowing } from '#/features/product/shared/list/useNarrowing';
 import { useRowQueries } from '#/features/product/shared/list/useRowQueries';
+import { useSaleKind } from '#/features/product/shared/saleKind';
 import type { ProductItem } from '#/features/product/shared/search/searchRecords';
 import { brandNamesOf } from '#/features/product/shared/tenant/brandParam';
 import { t } from '#/i18n/i18n';
@@ -35,7 +35,7 @@ const renderItem = (item: ProductItem, addrPrefix: string) => (
 /** What a search has found among the goods that can be had for a deposit, and the cart that they go into. */
 export default function ProductListView() {
   const s = useStyles();
-  const { CartSheet } = useGoodsSale();
+  const { CartSheet } = useSaleKind();
   const [isCartOpen, setCartOpen] = useState(false);
   const list = useRef<KivListHandle>(null);
   const rows = useRowQueries({ list, begin });

@@ -8,8 +8,8 @@ import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import type { ProductDetail } from '#/features/product/shared/detail/productRecords';
-import { GoodsSaleProvider } from '#/features/product/shared/goodsSale';
 import ProductsDiscountView from '#/features/product/shared/ProductsDiscountView';
+import { SaleKindProvider } from '#/features/product/shared/saleKind';
 import { serveCustomer } from '#/features/session/shared/customer';
 import { OverlayHost } from '#/kit/Portal';
 import { StorageUtil } from '#/shell/storage';
@@ -37,7 +37,7 @@ const asked = (functionId: string) =>
 
 const Stack = createNativeStackNavigator();
 
-/** A page of this sale, below whatever floats. */
+/** A page of this kind of sale, below whatever floats. */
 const show = (page: ReactNode) =>
   act(async () => {
     render(
@@ -45,7 +45,7 @@ const show = (page: ReactNode) =>
         <NavigationContainer>
           <Stack.Navigator>
             <Stack.Screen name="page">
-              {() => <GoodsSaleProvider sale={deliveryGoods}>{page}</GoodsSaleProvider>}
+              {() => <SaleKindProvider kind={deliveryGoods}>{page}</SaleKindProvider>}
             </Stack.Screen>
           </Stack.Navigator>
         </NavigationContainer>

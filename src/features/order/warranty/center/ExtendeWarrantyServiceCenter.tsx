@@ -10,7 +10,8 @@ import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
+import { useSale } from '#/shell/useSale';
 import { useOpenedOrder } from '../../detail/useOpenedOrder';
 import type { ServiceOffers, ServiceProduct } from '../../shared/orderRecords';
 import { offersOf } from '../offersOf';
@@ -20,14 +21,6 @@ import { getExtendWarrantyServiceImgByTenant } from './titlePictures';
 /** So much of the next goods shows beside the current ones. */
 const NEXT = 56;
 const EDGE = 12;
-
-function choose(place: number, offers: readonly ServiceOffers[]): void {
-  dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: place });
-  dispatch({
-    type: 'OrderManage/setCheckedMainSku',
-    checkedMainSku: offers[place - 1]?.orderSubDTO.skuId ?? null,
-  });
-}
 
 function openService({ skuId, categoryCode }: ServiceProduct, { orderSubDTO }: ServiceOffers): void {
   const cashierList = 'CashierOrderList';
@@ -47,6 +40,14 @@ export default function ExtendeWarrantyServiceCenter({ queryScene }: { queryScen
   const order = useOpenedOrder();
   const { checkedTabIndex, checkedMainSku } = useSelect((state) => state.OrderManage);
   const offers = offersOf(order);
+  const { dispatch } = useSale();
+  function choose(place: number, offers: readonly ServiceOffers[]): void {
+    dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: place });
+    dispatch({
+      type: 'OrderManage/setCheckedMainSku',
+      checkedMainSku: offers[place - 1]?.orderSubDTO.skuId ?? null,
+    });
+  }
 
   const load = useEffectEvent(() => {
     const { orderId, pin } = order;

@@ -202,6 +202,27 @@ test('the services of one order never show for the other, and what was sold show
   await screen.findByText('延保三年');
 });
 
+test('services are still offered for the chosen goods after a notice has opened another order, too', async () => {
+  const offer = (skuId: string) => ({
+    orderSubDTO: { skuId, skuName: skuId },
+    serviceProductDetailSpuDTOList: [{ displayName: `${skuId}延保` }],
+  });
+  orders = {
+    '11': { orderSubExtendedWarrantyDTOList: [offer('冰箱'), offer('电视')] },
+    '12': { orderSubExtendedWarrantyDTOList: [offer('空调'), offer('洗衣机')] },
+  };
+  await open('MasterOrderDetail', '11');
+  await press('电视');
+  await screen.findByText('电视延保');
+  act(() => interruptSale());
+  await act(async () => Actions.push({ routeName: 'MasterOrderDetail', props: { masterOrderId: '12' } }));
+  await press('洗衣机');
+  await screen.findByText('洗衣机延保');
+  await act(async () => Actions.pop());
+  await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('11'));
+  await screen.findByText('电视延保');
+});
+
 test('an installation that is pressed opens the tracking on its own tab', async () => {
   const installation = { installCodeName: '已预约', installContent: '师傅明天上门', installTime: '' };
   orders.w1 = { ...free, installationShowFlag: true, installationResDTO: { installInfoDTO: [installation] } };

@@ -9,9 +9,9 @@ import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';
-import { useGoodsSale } from '../../shared/goodsSale';
 import { FilterBlock } from '../../shared/list/filter/FilterBlock';
 import type { Prices } from '../../shared/list/filter/filterRequest';
+import { useSaleKind } from '../../shared/saleKind';
 import type { AttributeGroup, Brand } from '../../shared/search/searchRecords';
 import { ChipGrid } from './ChipGrid';
 import { chosenValues, isBound, toggleBrand, toggleGroup, toggleValue } from './choices';
@@ -37,7 +37,7 @@ interface DrawerPanelProps {
 export function DrawerPanel(props: DrawerPanelProps) {
   const { drawerWidth, onSubmitBtn } = props;
   const s = useStyles();
-  const { list } = useGoodsSale();
+  const { list } = useSaleKind();
   const { filtrateInfo, selectedCateItem } = useSelect((state) => state[list]);
   const { statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const [prices, setPrices] = useState<Prices>({ minPrice: props.minPrice ?? '', maxPrice: props.maxPrice ?? '' });
@@ -143,7 +143,7 @@ function CategoryEntry({ name, onPress }: { name?: string; onPress: () => void }
 }
 
 function Brands({ brandList, drawerWidth }: { brandList: readonly Brand[]; drawerWidth: number }) {
-  const { list } = useGoodsSale();
+  const { list } = useSaleKind();
   const selectedBrandObj = useSelect((state) => state[list].selectedBrandObj);
   const chosen = selectedBrandObj.brandList ?? [];
   const [isShowBrandList, setIsShowBrandList] = useState(chosen.length > 0);
@@ -170,7 +170,7 @@ function Brands({ brandList, drawerWidth }: { brandList: readonly Brand[]; drawe
 }
 
 function Attributes({ group, drawerWidth }: { group: AttributeGroup; drawerWidth: number }) {
-  const { list } = useGoodsSale();
+  const { list } = useSaleKind();
   const choice = useSelect((state) => state[list].selectedExtAttrObj);
   const store = (selectedExtAttrObj: typeof choice) =>
     dispatch({ type: `${list}/setSelectedExtAttrObj` as const, selectedExtAttrObj });

@@ -5,8 +5,8 @@ import { BarButton } from '#/components/page/NavigationBar';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { useGoodsSale } from '../../shared/goodsSale';
 import { FilterBlock } from '../../shared/list/filter/FilterBlock';
+import { useSaleKind } from '../../shared/saleKind';
 import type { Category } from '../../shared/search/searchRecords';
 import { ChipGrid } from './ChipGrid';
 
@@ -18,7 +18,7 @@ interface Props {
 /** The category of a product list: one out of a tree, whose leaves are what can be chosen. */
 export function DrawerPanel2({ drawerWidth, onClose }: Props) {
   const s = useStyles();
-  const { list } = useGoodsSale();
+  const { list } = useSaleKind();
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const cateList = useSelect((state) => state[list].filtrateInfo?.cateList) ?? [];
   const chosen = useSelect((state) => state[list].selectedCateItem.selectedCateItem);

@@ -38,8 +38,8 @@ function ProductDetailView(props: ProductDetailProps) {
   const s = useStyles();
   const alone = useAlone();
   const product = useProduct(props);
-  const { detail, sale } = product;
-  const { CartSheet, cartType } = sale;
+  const { detail, kind } = product;
+  const { CartSheet, cartType } = kind;
   const selling = useSelling(product, alone);
   const { collectSuccessPopup, updateProductCollect } = useFavourite(product, pageFrom, alone);
   const openSharePage = useShare();
@@ -48,8 +48,8 @@ function ProductDetailView(props: ProductDetailProps) {
   const failed = useDetailState((state) => state.failed);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   useEffect(() => {
-    if (!sale.isDeposit) setProductDetailPV();
-  }, [sale]);
+    if (!kind.isDeposit) setProductDetailPV();
+  }, [kind]);
   const isThere = Boolean(product.detail.skuId);
   // Whoever begins to be served is counted for the kind of sale that was chosen at home.
   const customer = useSelect(({ Common }) => cartType && Common.serving);
@@ -63,7 +63,7 @@ function ProductDetailView(props: ProductDetailProps) {
   const returning = getProductCarToDeatilByTenantConfig();
   const toShoppingCart = () => {
     if (CartSheet) setCartOpen(true);
-    else if (sale.pageFrom) Actions.push({ routeName: 'ProductCart', props: { pageFrom: sale.pageFrom } });
+    else if (kind.pageFrom) Actions.push({ routeName: 'ProductCart', props: { pageFrom: kind.pageFrom } });
     else if (returning.enableProductCarToDetail) openAndReturn('ProductCart', product);
     else Actions.push({ routeName: 'ProductCart' });
   };
@@ -88,7 +88,7 @@ function ProductDetailView(props: ProductDetailProps) {
               <ActionBar
                 isCollected={Boolean(detail.collectStatus)}
                 isForSale={Boolean(detail.marketable)}
-                onCollect={sale.isDeposit ? undefined : updateProductCollect}
+                onCollect={kind.isDeposit ? undefined : updateProductCollect}
                 onCart={hasCart ? toShoppingCart : undefined}
                 onAddToCart={selling.addToCart}
                 onOrder={selling.orderSoon}

@@ -3,7 +3,7 @@ import type { CommonState } from '#/features/session/shared/commonState';
 import { getCartType } from '#/features/session/shared/saleTypes';
 import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import type { GoodsSale } from '../goodsSale';
+import type { SaleKind } from '../saleKind';
 import type { ChosenService } from '../sku/chosenService';
 import { renderProductAttr } from './detailTexts';
 import type { ProductDetail } from './productRecords';
@@ -20,10 +20,10 @@ interface Choice {
   num: number;
   services: readonly ChosenService[];
   deliveryType?: number;
-  sale: Pick<GoodsSale, 'cartType' | 'isDeposit'>;
+  kind: Pick<SaleKind, 'cartType' | 'isDeposit'>;
 }
 
-function itemOf({ detail, num, services, deliveryType, sale }: Choice): CartItem {
+function itemOf({ detail, num, services, deliveryType, kind }: Choice): CartItem {
   const relationSkus = services.map(
     ({ skuId, name, price, c }): CartItem => ({
       skuId: String(skuId),
@@ -43,7 +43,7 @@ function itemOf({ detail, num, services, deliveryType, sale }: Choice): CartItem
     imgUrl: detail.mainPic,
     ...(deliveryType !== undefined && { deliveryType }),
     // The price of a deposit begins with that of the product, and may be negotiated in the cart.
-    ...(sale.isDeposit && { changedPrice: detail.salePrice ?? '' }),
+    ...(kind.isDeposit && { changedPrice: detail.salePrice ?? '' }),
     price: detail.salePrice,
     ...(relationSkus.length > 0 && { relationSkus }),
   };
@@ -51,10 +51,10 @@ function itemOf({ detail, num, services, deliveryType, sale }: Choice): CartItem
 
 /** What the cart needs to know to take the product in. */
 export function cartAdditionOf(choice: Choice, common: CommonState): SingleAddition {
-  const { detail, sale } = choice;
+  const { detail, kind } = choice;
   const { currentCpin, userInfo, shopInfo, regionalAddress } = common;
   return {
-    cartType: sale.cartType ?? getCartType(),
+    cartType: kind.cartType ?? getCartType(),
     fromProductPage: true,
     userPin: currentCpin,
     shopId: userInfo.shopId ?? undefined,

@@ -1,5 +1,5 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import type { GoodsSale } from '../goodsSale';
+import type { SaleKind } from '../saleKind';
 import type {
   Activity,
   MainActivity,
@@ -122,7 +122,7 @@ const reducers = {
 };
 
 /** The one product on show, with all that comes with it. */
-export const productDetailModel = <const N extends GoodsSale['detail']>(namespace: N) =>
+export const productDetailModel = <const N extends SaleKind['detail']>(namespace: N) =>
   defineModel({
     namespace,
     state: initial,

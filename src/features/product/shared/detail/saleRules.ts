@@ -1,33 +1,33 @@
 import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import { type GoodsSale, normalSale, type Sale } from '../goodsSale';
+import { normalKind, type SaleKind, type SaleTerms } from '../saleKind';
 import { businessTypesEnum, type ProductDetail } from './productRecords';
 
 const { NORMAL, ENGINEMACH, APPLEEDU } = businessTypesEnum;
-const sales: Partial<Record<string, Sale>> = {
+const terms: Partial<Record<string, SaleTerms>> = {
   'normal-sellOnCredit': { businessTypes: NORMAL, authorizedScene: 11 },
   publicSales: { businessTypes: ENGINEMACH, authorizedScene: 6 },
   'publicSales-sellOnCredit': { businessTypes: ENGINEMACH, authorizedScene: 11 },
 };
 
 /** What the kind of sale that was chosen at home means for the gateway. */
-export function termsOf({ businessType, salesScene }: Pick<CommonState, 'businessType' | 'salesScene'>): Sale {
+export function termsOf({ businessType, salesScene }: Pick<CommonState, 'businessType' | 'salesScene'>): SaleTerms {
   if (salesScene) return { businessTypes: NORMAL, authorizedScene: 14 };
-  return sales[businessType] ?? { businessTypes: NORMAL, authorizedScene: 4 };
+  return terms[businessType] ?? { businessTypes: NORMAL, authorizedScene: 4 };
 }
 
 /** What the checkout is told of a sale with the education discount. */
 export const EDUCATION_PAGE = 'AppleEduDiscountsProductDetail';
 
 /** The education discount has the pages of a normal sale, with a cart of its own. */
-export const educationSale = {
-  ...normalSale,
+export const educationKind = {
+  ...normalKind,
   pageFrom: 'appleEduProductList',
   right: { from: EDUCATION_PAGE },
   cartType: CARTTYPEEnum.appleEducation,
   terms: { businessTypes: APPLEEDU, authorizedScene: 7 },
-} satisfies GoodsSale;
+} satisfies SaleKind;
 
 /** A merchant's product where those aren't sold. */
 export const isPopUnsupportedProduct = (detail: Partial<ProductDetail>): boolean =>

@@ -2,7 +2,7 @@ import { type ReactElement, type ReactNode, type Ref, useCallback } from 'react'
 import type { KivListHandle } from '#/components/list/listParts';
 import { useSelect } from '#/shell/store';
 import { ProductRows, RowsEnd } from '../../list/ProductRows';
-import { useGoodsSale } from '../goodsSale';
+import { useSaleKind } from '../saleKind';
 import type { ProductItem } from '../search/searchRecords';
 import type { RowQueries } from './useRowQueries';
 
@@ -20,7 +20,7 @@ const renderFooter = (loadingState: number) => <RowsEnd loadingState={loadingSta
 
 /** What a search has found so far, with all states of its list. */
 export function FoundRows({ rows, renderItem, ...list }: Props) {
-  const { list: model } = useGoodsSale();
+  const { list: model } = useSaleKind();
   const { productListInfo, loadingState, failed, refreshing, addrPrefix } = useSelect((state) => state[model]);
   const render = useCallback((item: ProductItem) => renderItem(item, addrPrefix), [renderItem, addrPrefix]);
   return (

@@ -4,7 +4,7 @@ import { servedCustomer } from '#/features/session/shared/customer';
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
-import { type GoodsSale, normalSale } from '../goodsSale';
+import { normalKind, type SaleKind } from '../saleKind';
 
 const labels: Partial<Record<string, string>> = {
   [sales.NORMAL.key]: 'Sale',
@@ -31,15 +31,15 @@ export const inventoryTypeEnum = { SHOP: 1, DIZ: 2 } as const;
 const hideCartIntentSalesScenes: readonly string[] = [salesSceneTypes.opportunitySales, salesSceneTypes.contractSales];
 
 /**
- * Whether the customer's cart can be put aside. Other carts aren't in the list of those that are parked, and that of
+ * Whether the customer's cart can be parked. Other carts aren't in the list of those that are parked, and that of
  * walk-in customers is emptied for the next one.
  */
 export const canPark = (
   { businessType, salesScene, isPublicPin }: CommonState,
-  { isDeposit, cartType = saleTypeOf(businessType) }: Pick<GoodsSale, 'isDeposit' | 'cartType'> = normalSale,
+  { isDeposit, cartType = saleTypeOf(businessType) }: Pick<SaleKind, 'isDeposit' | 'cartType'> = normalKind,
 ): boolean => !isPublicPin && (isDeposit || (cartType === 0 && !hideCartIntentSalesScenes.includes(salesScene)));
 
-/** What is kept with a cart that is put aside when its sale ends, without a question for staff. */
+/** What is kept with a cart that is parked when its sale ends, without a question for staff. */
 export function parkedAs(Common: CommonState, cart: Pick<ParkedCart, 'cartId' | 'cartType'>): ParkedCart {
   const { mobile, yunMidImageUrl } = servedCustomer({ Common });
   return {

@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { completeRequest } from '../../search/completeRequest';
-import { useGoodsSale } from '../goodsSale';
+import { useSaleKind } from '../saleKind';
 import { SORT_TYPE } from '../search/searchRecords';
 import { filterRequest, type Prices } from './filter/filterRequest';
 import type { RowQueries } from './useRowQueries';
@@ -15,7 +15,7 @@ const COMPREHENSIVE = { changeTabNum: 1, priceNum: 0 };
 
 /** Sorts the rows of a product list and narrows them down. */
 export function useNarrowing({ asked, wanted, query, queryAnew }: RowQueries, requestOf = filterRequest) {
-  const { list } = useGoodsSale();
+  const { list } = useSaleKind();
   const productList = () => getStore().getState()[list];
   const [sorting, setSorting] = useState(COMPREHENSIVE);
   const [isShowFilterPop, setIsShowFilterPop] = useState(false);

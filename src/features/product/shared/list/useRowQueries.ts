@@ -3,7 +3,7 @@ import type { KivListHandle } from '#/components/list/listParts';
 import { useOwnRows } from '#/components/list/useOwnRows';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
-import { useGoodsSale } from '../goodsSale';
+import { useSaleKind } from '../saleKind';
 import type { ProductItem, SearchRequest } from '../search/searchRecords';
 
 interface Query {
@@ -27,7 +27,7 @@ interface Options {
 
 /** The searches of a product list: its first page, the further ones, and the whole anew. */
 export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: Options) {
-  const { list: model } = useGoodsSale();
+  const { list: model } = useSaleKind();
   const productList = () => getStore().getState()[model];
   const [word] = useState(() => getStore().getState().searchHistory.searchValue);
   /** Other rows are on their way in place of those that still show. */

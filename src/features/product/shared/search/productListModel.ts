@@ -1,6 +1,6 @@
 import { isANDROID } from '#/shell/platform';
 import { defineModel, keeping, later } from '#/shell/store';
-import type { GoodsSale } from '../goodsSale';
+import type { SaleKind } from '../saleKind';
 import {
   type CategoryTree,
   type FilterConditions,
@@ -74,7 +74,7 @@ interface Page extends Pick<ProductListState, 'loadingState' | 'totalPage' | 'ad
 }
 
 /** A search of products: one at a time, with the pages received so far and the chosen filters. */
-export function productListModel<const N extends GoodsSale['list']>(namespace: N, sourceType: SourceType) {
+export function productListModel<const N extends SaleKind['list']>(namespace: N, sourceType: SourceType) {
   const initial = initialOf(sourceType);
   return defineModel({
     namespace,

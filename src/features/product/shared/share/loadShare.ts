@@ -1,5 +1,5 @@
 import { dispatch, getStore } from '#/shell/store';
-import type { GoodsSale } from '../goodsSale';
+import type { SaleKind } from '../saleKind';
 import type { PosterProps } from './useSharePoster';
 
 type SharedProduct = Pick<PosterProps, 'shareInfo' | 'shareExt'>;
@@ -7,7 +7,7 @@ type SharedProduct = Pick<PosterProps, 'shareInfo' | 'shareExt'>;
 /** What a product's poster needs. Without an answer the user has read why, and there is none. */
 export async function loadShare(
   skuId: string | undefined,
-  detail: GoodsSale['detail'],
+  detail: SaleKind['detail'],
 ): Promise<SharedProduct | undefined> {
   const { shopId } = getStore().getState().Common.userInfo;
   const request = { skuId, shopId: shopId ?? undefined, showAppletCode: true };

@@ -4,6 +4,7 @@ import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, type RootState, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import type { MasterOrderDetail } from '../../orderRecords';
 import type { MasterOrderDetailProps } from './masterOrderProps';
 
@@ -39,6 +40,7 @@ export function useMasterOrder(
 ) {
   const isOwn = (order: Partial<MasterOrderDetail>): order is MasterOrderDetail =>
     order.orderId !== undefined && [String(order.orderId), order.orderIdStr].includes(String(masterOrderId));
+  const sale = useSale();
   const held = useSelect(places[place].held);
   const [kept, setKept] = useState<MasterOrderDetail>();
   const [loadRefresh, setLoadRefresh] = useState(true);
@@ -98,8 +100,8 @@ export function useMasterOrder(
     if (last.orderId !== undefined && !isOwn(last)) return;
     places[place].put({});
     if (!isMaster) return;
-    dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: 1 });
-    dispatch({ type: 'OrderManage/setCheckedMainSku', checkedMainSku: null });
+    sale.dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: 1 });
+    sale.dispatch({ type: 'OrderManage/setCheckedMainSku', checkedMainSku: null });
   });
 
   return {

@@ -10,7 +10,7 @@ import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
-import { type GoodsSale, normalSale } from '../../goodsSale';
+import { normalKind, type SaleKind } from '../../saleKind';
 import { parkedAs } from '../saleTypes';
 
 /** What a customer agrees to, by the kind of sale. */
@@ -27,7 +27,7 @@ export function sceneOfSale(): number {
 }
 
 /** Lets a customer agree to be served, then shows the list again. */
-export function authorizeCustomer({ right, terms }: Pick<GoodsSale, 'right' | 'terms'> = normalSale): void {
+export function authorizeCustomer({ right, terms }: Pick<SaleKind, 'right' | 'terms'> = normalKind): void {
   if (!maySell(right)) return;
   openCustomerAuth({
     scene: {
@@ -45,12 +45,12 @@ export function authorizeCustomer({ right, terms }: Pick<GoodsSale, 'right' | 't
 const parking = oneAtATime();
 
 /**
- * Puts the customer's cart aside, if there is one to keep. Only then are they forgotten: a cart that stays needs its
+ * Parks the customer's cart, if there is one to keep. Only then are they forgotten: a cart that stays needs its
  * customer.
  */
-export async function onSubHangingOrder(tag: string, sale: GoodsSale = normalSale): Promise<void> {
-  const { cart, cartType = getCartType() } = sale;
-  // It may be put aside for another one before the answer comes.
+export async function onSubHangingOrder(tag: string, kind: SaleKind = normalKind): Promise<void> {
+  const { cart, cartType = getCartType() } = kind;
+  // Their sale may be put aside for another one before the answer comes.
   const ownSale = getStore().getSale();
   const { currentCpin: userPin, isPublicPin } = common();
   if (parking.isLocked() || !userPin) return;

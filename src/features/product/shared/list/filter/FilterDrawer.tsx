@@ -3,7 +3,7 @@ import { KivDrawerLayout } from '#/components/sheet/KivDrawerLayout';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { DrawerPanel } from '../../../list/filter/DrawerPanel';
-import { useGoodsSale } from '../../goodsSale';
+import { useSaleKind } from '../../saleKind';
 import type { Prices } from './filterRequest';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 
 /** Comes in from the side of a product list, once it is known what the list can be narrowed by. */
 export function FilterDrawer({ isShowFilterPop, closeFilter, onSubmitBtn }: Props) {
-  const { list } = useGoodsSale();
+  const { list } = useSaleKind();
   const { searchRequest, filtrateInfo } = useSelect((state) => state[list]);
   const drawerWidth = useDrawerWidth();
   if (!filtrateInfo) return null;

@@ -5,15 +5,17 @@ import { OverlayFrame } from '#/kit/Portal';
 import type { BusinessTypes } from './detail/productRecords';
 
 /** What a kind of sale means for the gateway. */
-export interface Sale {
+export interface SaleTerms {
   /** For the queries of the product. */
   businessTypes: BusinessTypes;
   /** For the authorization of the customer. */
   authorizedScene: number;
 }
 
-/** The sale that a page of goods serves: deposits on later deliveries have models, pages and a cart of their own. */
-export interface GoodsSale {
+/**
+ * The kind of sale that a page of goods serves: deposits on later deliveries have models, pages and a cart of their own.
+ */
+export interface SaleKind {
   /** One piece is paid for in advance, and sold and delivered later. */
   isDeposit: boolean;
   /** Goods and home services share a cart of their own, which names them by category. */
@@ -25,13 +27,13 @@ export interface GoodsSale {
   settlement: 'orderCheck' | 'DeliveryOrderCheck';
   /** Stands before the names of its routes. */
   prefix: '' | 'Delivery';
-  /** Tells the pages that it shares with other sales which one they serve. */
+  /** Tells the pages that it shares with other kinds which one they serve. */
   pageFrom?: 'appleEduProductList';
   /** What `maySell` is asked. */
   right?: Parameters<typeof maySell>[0];
   /** These two follow from what was chosen at home, unless they are fixed here. */
   cartType?: number;
-  terms?: Sale;
+  terms?: SaleTerms;
   /** The cart, where it comes up over the page of goods instead of being a page itself. */
   CartSheet?: ComponentType<CartSheetProps>;
   /** What the cart is settled on. */
@@ -43,7 +45,7 @@ export interface CartSheetProps {
   onClose: () => void;
 }
 
-export const normalSale: GoodsSale = {
+export const normalKind: SaleKind = {
   isDeposit: false,
   list: 'productList',
   detail: 'productDetail',
@@ -53,24 +55,24 @@ export const normalSale: GoodsSale = {
   checkout: 'OrderCheckout',
 };
 
-const SaleContext = createContext(normalSale);
+const KindContext = createContext(normalKind);
 
-export const useGoodsSale = (): GoodsSale => useContext(SaleContext);
+export const useSaleKind = (): SaleKind => useContext(KindContext);
 
 type Frame = (overlay: ReactNode) => ReactNode;
 
 const framedBy =
-  (sale: GoodsSale, around: Frame = (overlay) => overlay): Frame =>
+  (kind: SaleKind, around: Frame = (overlay) => overlay): Frame =>
   (overlay) =>
-    around(<GoodsSaleProvider sale={sale}>{overlay}</GoodsSaleProvider>);
+    around(<SaleKindProvider kind={kind}>{overlay}</SaleKindProvider>);
 
-/** Tells all that is drawn within it, and the sheets and drawers that open from there, which sale they serve. */
-export function GoodsSaleProvider({ sale, children }: { sale: GoodsSale; children: ReactNode }) {
+/** Tells all that is drawn within it, and the sheets and drawers that open from there, which kind of sale they serve. */
+export function SaleKindProvider({ kind, children }: { kind: SaleKind; children: ReactNode }) {
   const around = useContext(OverlayFrame);
-  const frame = useMemo(() => framedBy(sale, around), [sale, around]);
+  const frame = useMemo(() => framedBy(kind, around), [kind, around]);
   return (
-    <SaleContext value={sale}>
+    <KindContext value={kind}>
       <OverlayFrame value={frame}>{children}</OverlayFrame>
-    </SaleContext>
+    </KindContext>
   );
 }

@@ -1,0 +1,27 @@
+import { useSaleKind } from '#/features/product/shared/saleKind';
+import { useSale } from '#/shell/useSale';
+import { showOrders } from '../../shared/page/afterOrder';
+import { checkoutOf } from '../../shared/page/useCheckout';
+import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
+import type { Choices } from '../useChoices';
+
+/** What staff have to answer before the order is made. */
+export type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreement' } | { name: 'drone' };
+
+/** What an order is made of and with: the page, its sale, and what staff have chosen. */
+export function useSubmission(screen: CheckoutScreen, choices: Choices, ask: (prompt: SubmitPrompt) => void) {
+  const { settlement: model, right } = useSaleKind();
+  const sale = useSale();
+  return {
+    ...screen,
+    choices,
+    ask,
+    model,
+    right,
+    dispatch: sale.dispatch,
+    state: () => ({ ...sale.getState(), orderCheck: checkoutOf(model, sale) }),
+    showOrders: screen.terms?.showOrders ?? showOrders,
+  };
+}
+
+export type Submission = ReturnType<typeof useSubmission>;
