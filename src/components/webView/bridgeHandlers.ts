@@ -101,7 +101,8 @@ export async function scanForPage(
 
 export const scan: BridgeHandler = (params, callbackId, doCallback) =>
   scanForPage({ hideDownBtn: true, notAuthorizedTextStyles: [onCamera], ...params }, ({ codeType, data }) =>
-    doCallback(callbackId, { codeType, data }),
+    // The code may be one that a customer pays with.
+    doCallback(callbackId, { codeType, data }, false),
   );
 
 const getAppInfo: BridgeHandler = (_, callbackId, doCallback) =>

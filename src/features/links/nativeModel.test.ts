@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import type { Answers } from '#/../tests/playedGateway';
 import { KivToast } from '#/components/dialog/KivToast';
 import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { t } from '#/i18n/i18n';
@@ -47,7 +48,7 @@ const spyToast = () => vi.spyOn(KivToast, 'showString').mockReturnValue();
 const nameOf = ({ routeName, props }: { routeName: string; props?: object }) =>
   routeName === 'ComingSoon' ? (props as { title: string }).title : routeName;
 
-function start(top = 'HomeView') {
+function start(top = 'HomeView', answers: Answers = {}) {
   moves = [];
   const move = (name: string) => (target: { routeName: string; props?: object }) => {
     moves.push(`${name} ${nameOf(target)}`);
@@ -59,7 +60,7 @@ function start(top = 'HomeView') {
     replace: move('replace'),
     push: move('push'),
   } as Partial<Router> as Router);
-  const app = freshApp({ answers: { 'app.messageNotice.message.group': { data: [] } } });
+  const app = freshApp({ answers: { 'app.messageNotice.message.group': { data: [] }, ...answers } });
   Global.identityInfo.currCode = 'P0010';
   app.dispatch({ type: 'PowerInfo/getAllModuleApps', payload: { productApps } });
   const step = (launchStep: LaunchStep, noCacheDataCb?: () => void) =>
@@ -180,6 +181,28 @@ it.each<[string, object, object | undefined]>([
   await receive(launchData);
   expect(opened).toEqual(properties);
   expect(getState().Common.businessType).toBe((properties as { page?: string }).page ?? '');
+});
+
+it('opens links also after somebody at work has looked at the choice of organization', async () => {
+  const { receive, step } = start();
+  await step('productAppChooseEnd');
+  await step('tenantChooseStart');
+  await receive(link(orders));
+  expect(moves).toEqual(['reset HomeView', 'push OrderList']);
+});
+
+it('opens nothing for somebody who has signed out while the store was looked up', async () => {
+  let answer = (_: object) => {};
+  const store = new Promise<object>((done) => (answer = done));
+  const { receive, step, dispatch, calls } = start('HomeView', { 'app.store.getDetail': () => store });
+  dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'lin', shopId: 1 } });
+  await step('productAppChooseEnd');
+  const opening = receive(link({ pageRoute: 'Shipment', menuRouter: 'Shipment' }));
+  await vi.waitFor(() => expect(calls).toHaveLength(1));
+  dispatch({ type: 'nativeModel/resetState' });
+  answer({ data: { id: 1 } });
+  await opening;
+  expect(moves).toEqual([]);
 });
 
 it('leaves a page alone that is open already', async () => {

@@ -27,9 +27,11 @@ interface NativeState {
   /** What a shortcut or an address asked for and that hasn't been opened yet. */
   cacheLaunchData: LaunchOptions | null;
   launchStep: LaunchStep;
+  /** The change of organization or store for whose end launches and notices wait. */
+  waitsFor: object | null;
 }
 
-const state: NativeState = { cacheLaunchData: null, launchStep: launchStepEnum.START };
+const state: NativeState = { cacheLaunchData: null, launchStep: launchStepEnum.START, waitsFor: null };
 
 /** The cached launch and what it opens, or nothing when nothing is cached. */
 function readCache({ select }: Effects): { launchData: LaunchOptions; jump: JumpRecord | undefined } | undefined {
@@ -99,7 +101,9 @@ export const nativeModel = defineModel({
         case launchStepEnum.START:
           return takeLaunchOptions(tools);
         case launchStepEnum.TENANT_CHOOSE_START:
-          tools.put({ type: 'nativeModel/updateState', payload: { launchStep } });
+          // Whoever looks at the choice while at work may leave it at that.
+          if (tools.select((s) => s.nativeModel.launchStep) !== launchStepEnum.END)
+            tools.put({ type: 'nativeModel/updateState', payload: { launchStep } });
           return;
         case launchStepEnum.PRODUCT_APP_CHOOSE_START:
           tools.put({ type: 'nativeModel/updateState', payload: { launchStep } });
@@ -118,9 +122,9 @@ export const nativeModel = defineModel({
       { payload }: { payload: { launchData: LaunchOptions } },
       { put, select }: Effects,
     ): Promise<void> {
-      const { launchStep } = select((s) => s.nativeModel);
+      const { launchStep, waitsFor } = select((s) => s.nativeModel);
       put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: payload.launchData } });
-      if (launchStep === launchStepEnum.START) return;
+      if (launchStep === launchStepEnum.START || waitsFor) return;
       await put({
         type: 'nativeModel/handleNativeCacheLaunchData',
         payload: { launchStep, isReceiveNativeMessage: true },

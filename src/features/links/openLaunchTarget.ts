@@ -84,6 +84,9 @@ function openMiniApp(jump: JumpRecord, { miniAppCode: uuid = '' }: ModuleOfApp):
  */
 export async function pageJumpHandle(jump: JumpRecord, isReceiveNativeMessage: boolean, tools: Effects): Promise<void> {
   const result = await checkPermission(jump, {}, tools);
+  const { cacheLaunchData, waitsFor } = tools.select((s) => s.nativeModel);
+  // Whoever asked for it has signed out meanwhile, or is about to work elsewhere and gets it there.
+  if (!cacheLaunchData || (isReceiveNativeMessage && waitsFor)) return;
   tools.put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: null, launchStep: 'end' } });
   if (result.type !== 'pass') {
     refuse(result.type);

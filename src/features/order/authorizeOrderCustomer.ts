@@ -2,8 +2,8 @@ import { toast } from '#/components/dialog/KivToast';
 import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
-import { getStore } from '#/shell/store';
+import { Actions, notePage } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
 
 /** What a customer agrees to. */
 export const authorizedScenes = { sale: 4, sampleDelivery: 5 } as const;
@@ -13,12 +13,15 @@ export const isAgreed = (pin: string, customerPin?: string): boolean =>
   pin === (customerPin ?? getStore().getState().Common.currentCpin);
 
 /** Goes on once the order's own customer has agreed. The page they agreed on is still open then, to be replaced. */
-export function authorizeOrderCustomer(pin: string, authorizedScene: number, goOn: () => void): void {
+export async function authorizeOrderCustomer(pin: string, authorizedScene: number, goOn: () => void): Promise<void> {
+  const isStillOnTop = notePage();
+  const shop = await dispatch({ type: 'Common/getShopInfoCache' });
+  if (!isStillOnTop()) return;
   openCustomerAuth({
     scene: {
       businessTypeCode: '1',
       authorizedScene,
-      content: JSON.stringify({ shopId: getStore().getState().Common.shopInfo.id }),
+      content: JSON.stringify({ shopId: shop?.id }),
     },
     callback(customerPin) {
       if (isAgreed(pin, customerPin)) {

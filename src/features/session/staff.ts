@@ -58,15 +58,16 @@ export const staffEffects = {
     put({ type: 'oldToNew/setRenewGpsData', renewGpsData: recycleRegionOf(shop) });
   },
 
-  /** The store, loaded when it isn't there yet; an empty record when there is none. */
-  async getShopInfoCache(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
+  /** The store, loaded when it isn't there yet; an empty record when there is none. `isQuiet`: nothing covers the page. */
+  async getShopInfoCache({ isQuiet }: { isQuiet?: boolean }, { put, select }: Effects): Promise<Partial<ShopInfo>> {
     const { shopInfoLoadFinish, userInfo, shopInfo } = select((s) => s.Common);
     if (shopInfoLoadFinish && shopInfo.id !== undefined && shopInfo.id === userInfo.shopId) {
       AppLog.i('getShopInfoCache', '从Common中获取门店信息方法');
       return shopInfo;
     }
     AppLog.i('getShopInfoCache', '去接口请求获取门店信息方法');
-    await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
+    const load = () => put({ type: 'Common/getShopInfo' });
+    await (isQuiet ? load() : KivLoading.during(load));
     return select((s) => s.Common.shopInfo);
   },
 

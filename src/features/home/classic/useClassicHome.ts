@@ -5,6 +5,7 @@ import { AppLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { useHomeLoad } from '../editions/useHomeLoad';
 import { getPersonPositionInfo } from '../homeService';
+import { accountOf } from '../shared/owner';
 import { offerDailyQuestion } from './dailyQuestion';
 import { loadLocalWeather } from './localWeather';
 import { loadSkin } from './skin';
@@ -32,7 +33,10 @@ export function useClassicHome() {
   }
 
   async function loadFigures(): Promise<void> {
+    const account = accountOf(getStore().getState());
     await findPosition();
+    // The next colleague's home asks with a post of its own.
+    if (accountOf(getStore().getState()) !== account) return;
     await dispatch({ type: 'HomeView/getHomeDataInfo', positionCode: position.current ?? null });
   }
 

@@ -64,6 +64,5 @@ export async function messageLogout(_: object, { put, select }: Effects): Promis
   for (const drop of [counts.drop, dropGroups, dropSingleGroup]) drop();
   put({ type: 'messageCenter/updateState', payload: initialMessages() });
   void KivNativeUtil.clearNotificationData();
-  // Without a gateway login the gateway knows of no device.
-  if (pin && Global.token) await put({ type: 'PersonalCenter/unbindPush', payload: { pin } });
+  if (pin) await put({ type: 'PersonalCenter/unbindPush', payload: { pin } });
 }

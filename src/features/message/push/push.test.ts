@@ -74,6 +74,14 @@ test('a notice tapped at work has been opened when the role changes', async () =
   expect(open).toEqual(['HomeView']);
 });
 
+test('a tablet opens no notice, neither at the sign-in nor at a change of role', async () => {
+  const { signIn, open } = start({ kept: push('5') });
+  Global.isPhoneOrPosClient = false;
+  await signIn();
+  await signIn();
+  expect(open).toEqual(['HomeView']);
+});
+
 test('a second tap opens nothing more', async () => {
   const { tap, signIn, open } = start();
   await signIn();

@@ -5,10 +5,11 @@ import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { within } from '#/shell/clock';
 import { MESSAGE_ROUTE } from '#/shell/footerMenu';
+import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { newestOnly } from '#/shell/newest';
-import type { Effects } from '#/shell/store';
+import type { Effects, RootState } from '#/shell/store';
 import { playPushArrivalAudio } from '../shared/pushAudio';
 import { type MessageJump, openMessageTarget } from './jump';
 import { parsePushExtras, readPush } from './pushExtras';
@@ -33,6 +34,10 @@ function isSameTap(jump: MessageJump): boolean {
   return isSame;
 }
 
+/** The home stands, and nobody is about to work elsewhere. */
+const mayOpen = ({ messageCenter, nativeModel }: RootState): boolean =>
+  messageCenter.loginCompleteFlag && !nativeModel.waitsFor;
+
 const askHost = () => within(PATIENCE, KivNativeUtil.getNotificationData()).catch(() => undefined);
 
 /**
@@ -43,32 +48,33 @@ export async function getLocalPushData(
   { payload }: { payload?: { noPushDataCallback?: () => void } },
   { put, select }: Effects,
 ): Promise<void> {
-  openings.drop();
+  const isNewest = openings.begin();
   put({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: true } });
   payload?.noPushDataCallback?.();
+  // Tablets open no notices, though their host keeps them.
+  if (!Global.isPhoneOrPosClient) return;
   const kept = await askHost();
   const { loginCompleteFlag, cachePushMessageArgs } = select((s) => s.messageCenter);
-  if (!loginCompleteFlag) return;
+  if (!isNewest() || !loginCompleteFlag) return;
   const isKept = readPush(kept) !== undefined;
   const pushMessageArgs = isKept ? kept : cachePushMessageArgs;
   if (!readPush(pushMessageArgs)) return;
   KivLog.i(TAG, isKept ? '打开主机保存的消息' : '打开登录前点击的消息');
-  // Both may hold it; neither may open it again when the staff member changes their role.
-  put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: null } });
-  void KivNativeUtil.clearNotificationData();
-  await put({ type: 'messageCenter/pushMessageToDetail', payload: { pushMessageArgs } });
+  await put({ type: 'messageCenter/receivePushMessageHandler', payload: { pushMessageArgs } });
 }
 
 export async function receivePushMessageArrivedHandler({ payload }: PushAction): Promise<void> {
   if (!playPushArrivalAudio(payload.pushMessageArgs)) KivLog.w('推送到达', '未触发到达提示音播放');
 }
 
-/** A notice was tapped. Until the login is complete it waits. */
+/** A notice was tapped. Until the login, or a change of organization or store, is complete it waits. */
 export async function receivePushMessageHandler(
   { payload: { pushMessageArgs } }: PushAction,
   { put, select }: Effects,
 ): Promise<void> {
-  if (select((s) => s.messageCenter.loginCompleteFlag)) {
+  if (select(mayOpen)) {
+    // Host and cache may both hold it; neither may open it again when the staff member changes their role.
+    put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: null } });
     void KivNativeUtil.clearNotificationData();
     await put({ type: 'messageCenter/pushMessageToDetail', payload: { pushMessageArgs } });
     return;
@@ -89,7 +95,15 @@ export async function pushMessageToDetail(
   const { id, businessType = '', jumpType, flowKey } = extras;
   // Without an id it would mark all of them.
   if (id) await put({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
-  if (!isNewest() || !select((s) => s.messageCenter.loginCompleteFlag)) return;
+  const { loginCompleteFlag, cachePushMessageArgs } = select((s) => s.messageCenter);
+  if (!isNewest() || !loginCompleteFlag) return;
+  if (!select(mayOpen)) {
+    // A change has begun meanwhile. A notice that was tapped since goes first.
+    last.at = 0;
+    const waiting = { cachePushMessageArgs: cachePushMessageArgs ?? pushMessageArgs };
+    put({ type: 'messageCenter/updateState', payload: waiting });
+    return;
+  }
   last.at = Date.now();
   dropQuestions();
   await put({ type: 'Common/interruptSale' });

@@ -10,7 +10,7 @@ import { salesSceneTypes } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { kiv_prototypeInventory_qz_uuid, ma_from_page_enum } from '#/shell/miniApps';
-import { leaveForHome } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
@@ -153,14 +153,18 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
       ...(sceneType === ScanSceneEnum.ScanPayHK && isRecord(orderInfo) && ScanPayHK(orderInfo)),
       ...(uuidOf(props) === kiv_prototypeInventory_qz_uuid && { enableZoomAndManualFocus: true }),
     };
-    return scanForPage(asked, ({ data, codeType }) => answer({ priceTagId: data, codeType, data }), own);
+    return scanForPage(
+      asked,
+      ({ data, codeType }) => answer({ priceTagId: data, codeType, data }, { logEnable: false }),
+      own,
+    );
   }),
 
   queryProductList: async ({ fields, answer }) =>
     answer(await request({ sys: 'tarnGW', url: 'app.production.product.searchForPage', method: 'GET', data: fields })),
   onTrackingClick: ({ fields }) => recordPageTrack('click', fields),
   onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
-  jumpBackHome: opening(leaveForHome),
+  jumpBackHome: opening(backToWork),
   jumpToPage: opening(openPage),
   async getPromotionInfo({ answer }) {
     const identity = await dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });

@@ -10,7 +10,7 @@ import { AppLog } from '#/shell/log';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 
 type Params = Record<string, unknown>;
-type Answer = (data: unknown) => void;
+type Answer = (data: unknown, log?: boolean) => void;
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 const pictureOf = ({ base64Url }: Params) => textOf(base64Url).replace(/^data:image\/\w+;base64,/, '');
@@ -51,7 +51,7 @@ const answers: Readonly<Record<string, (params: Params, answer: Answer) => unkno
   scan: (_, answer) =>
     scan({ hideUpTip: true, hideDownBtn: true }, undefined, (__, found) => {
       const { data, codeType } = found as { data?: string; codeType?: string };
-      answer({ priceTagId: data, codeType });
+      answer({ priceTagId: data, codeType }, false);
     }),
   checkShareAppInstalled: async (params, answer) => answer(await isInstalled(params)),
   companyWXShare: async (params, answer) => answer(await shareWithCompany(params)),
@@ -74,7 +74,7 @@ export async function answerPartner(message: string, doCallback: DoCallback, pay
   try {
     if (functionId === 'toPay') await pay(params);
     else if (Object.hasOwn(answers, functionId))
-      await answers[functionId]?.(params, (data) => doCallback(callbackId, data));
+      await answers[functionId]?.(params, (...answer) => doCallback(callbackId, ...answer));
     else console.warn('消息functionId不支持');
   } catch (error) {
     AppLog.e('ExtendeWarrantyH5', error);

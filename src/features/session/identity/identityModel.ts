@@ -53,6 +53,7 @@ export const identityConfirm = defineModel({
       { payload: { identityInfo } }: { payload: { identityInfo: IdentityInfo } },
       { put, select }: Effects,
     ): Promise<void> {
+      put({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: false } });
       const app = select((s) => s.IdentityConfirm.identityList).find(
         ({ appCode }) => appCode === identityInfo.currCode,
       );

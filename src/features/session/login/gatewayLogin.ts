@@ -22,6 +22,7 @@ import type { Tenant } from '../identity/identityModel';
 import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../shared/sessionService';
 import { giveUp, loginAttempts, tryHost } from './hostWork';
 import { resCodeEnum } from './loginTypes';
+import { noteSignedIn } from './signedIn';
 import { showSigningIn } from './signingIn';
 
 const NO_ACCESS = '2010072';
@@ -82,6 +83,7 @@ async function announceLogin(loginInfo: LoginRecord, { put }: Effects): Promise<
   await tryHost('updateUnionFingerprintId', KivVexaLogin.updateUnionFingerprintId);
   void KivRiskHandle.onLoginSuccess();
   Global.vexaLoginInfo = loginInfo;
+  void noteSignedIn(loginInfo.pin);
   put({ type: 'CpsAuthorize/resetState' });
   void KivVexaSdkManager.updateUserId(loginInfo.pin ?? '');
   void put({ type: 'appUpgrade/initUpgrade' });

@@ -69,8 +69,7 @@ export const handOffEffects = {
     const choice = select((s) => s.login.promoterCheckContext);
     if (!choice) {
       KivLog.w('厂促校验', '恢复流程时无上下文，回退到登录页');
-      KivLoading.hide();
-      Actions.resetTo({ routeName: 'Login' });
+      void put({ type: 'login/logout' });
       return;
     }
     AppLog.i('厂促校验', '轻应用认证完成，恢复登录流程');

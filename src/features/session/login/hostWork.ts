@@ -2,6 +2,8 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
+import { dispatch } from '#/shell/store';
+import { whoIsSignedIn } from './signedIn';
 
 /** Work of the host without which everything goes on: it may fail. */
 export async function tryHost(place: string, work: () => Promise<unknown>): Promise<void> {
@@ -15,9 +17,15 @@ export async function tryHost(place: string, work: () => Promise<unknown>): Prom
 /** The logins that the host was asked for. Whoever signs in, in whatever way, ends those that are still on their way. */
 export const loginAttempts = newestOnly();
 
+/** From the first screen to the login page. Whoever still counts as signed in, here or with the host, signs out first. */
+export async function openLogin(isHeld = false): Promise<void> {
+  if (isHeld || (await whoIsSignedIn())) await dispatch({ type: 'login/logout' });
+  else Actions.replace({ routeName: 'Login' });
+}
+
 /** A step that broke: at the start nothing else would ever lead on from the first screen. */
 export function giveUp(place: string, error: unknown): void {
   handleCatchError(place, error);
   KivLoading.hide();
-  if (getCurrentRouteInfo()?.routeName === 'Loading') Actions.replace({ routeName: 'Login' });
+  if (getCurrentRouteInfo()?.routeName === 'Loading') void openLogin();
 }

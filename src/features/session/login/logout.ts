@@ -12,6 +12,7 @@ import { remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { trackAppState } from '../start/appState';
 import { tryHost } from './hostWork';
+import { noteSignedIn, whoIsSignedIn } from './signedIn';
 import { showSigningOut } from './signingIn';
 
 /** How long signing out waits for the gateway, which may be out of reach. */
@@ -31,8 +32,7 @@ async function leaveHostLogin(): Promise<boolean> {
 
 /** Empties what the models keep of the account. */
 function clearModels({ put, select }: Effects, keepAccount: boolean): void {
-  const { userAccount } = select((s) => s.login.loginInfo);
-  const { pin = '' } = select((s) => s.Common.userInfo);
+  const { userAccount, pin = '' } = select((s) => s.login.loginInfo);
   void put({ type: 'Common/clearCommonData' });
   put({ type: 'nativeModel/resetState' });
   put({ type: 'NewHome/resetState' });
@@ -72,7 +72,15 @@ function clearGlobal(): void {
   });
 }
 
+/** Whose login ends, before anything of them has loaded, too: the host's login tells, or what was noted of it. */
+async function findWhoLeaves({ put, select }: Effects): Promise<void> {
+  const { loginInfo } = select((s) => s.login);
+  const pin = Global.vexaLoginInfo.pin || loginInfo.pin || (await whoIsSignedIn()) || '';
+  put({ type: 'login/updateState', payload: { loginInfo: { ...loginInfo, pin } } });
+}
+
 async function leave(keepAccount: boolean, tools: Effects): Promise<void> {
+  await findWhoLeaves(tools);
   // The gateway still has to know who is leaving.
   await Promise.race([tools.put({ type: 'messageCenter/messageLogout' }), wait(PATIENCE)]);
   const isReleased = await leaveHostLogin();
@@ -83,6 +91,7 @@ async function leave(keepAccount: boolean, tools: Effects): Promise<void> {
   void KivVexaSdkManager.updateUserId('');
   void KivNativeUtil.clearWebViewCache();
   void remember('identityInfo', '{}');
+  void noteSignedIn();
   // A login that the host still holds must not come back at the next start: it counts as too old.
   if (!isReleased) void remember('newLastLoginTime', '0');
   await tryHost('clearCookies', clearCookies);

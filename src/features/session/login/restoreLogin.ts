@@ -1,14 +1,13 @@
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { clearCookies, initENV } from '#/host/network';
 import { i18n } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
 import { currentTimestamp } from '#/shell/clock';
 import { env, loginAppId } from '#/shell/config';
 import { AppLog } from '#/shell/log';
 import { recall } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { afterDrawing } from '#/shell/whenIdle';
-import { giveUp, tryHost } from './hostWork';
+import { giveUp, openLogin, tryHost } from './hostWork';
 
 const SESSION_TIME = 7 * 24 * 60 * 60 * 1000;
 
@@ -22,19 +21,18 @@ async function restoreLogin({ put }: Effects): Promise<void> {
   put({ type: 'login/updateState', payload: { loginInfo } });
 
   const lastLogin = await recall('newLastLoginTime');
-  if (lastLogin && currentTimestamp() - Number(lastLogin) > SESSION_TIME) {
-    AppLog.i('退出登录', '超过七天退出登录');
-    void put({ type: 'login/logout' });
-  } else if (loginInfo.a2) {
+  const isTooOld = Boolean(lastLogin) && currentTimestamp() - Number(lastLogin) > SESSION_TIME;
+  if (isTooOld) AppLog.i('退出登录', '超过七天退出登录');
+  else if (loginInfo.a2) {
     void put({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo, autoLogin: true } });
-  } else {
-    Actions.replace({ routeName: 'Login' });
-    // These load what lies behind the login: its drawing comes first.
-    afterDrawing(() => {
-      void put({ type: 'appUpgrade/checkUpgrade' });
-      void put({ type: 'PersonalCenter/unbindWhoLeft' });
-    });
+    return;
   }
+  await openLogin(Boolean(loginInfo.a2));
+  // These load what lies behind the login: its drawing comes first.
+  afterDrawing(() => {
+    void put({ type: 'appUpgrade/checkUpgrade' });
+    void put({ type: 'PersonalCenter/unbindWhoLeft' });
+  });
 }
 
 /** Restores the login that the host still holds, or asks for one. */

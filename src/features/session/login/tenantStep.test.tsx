@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { freshApp } from '#/../tests/freshApp';
+import { type App, freshApp } from '#/../tests/freshApp';
 import type { Answers } from '#/../tests/playedGateway';
 import { playRouter } from '#/../tests/playedRouter';
+import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 
@@ -63,6 +64,64 @@ it('stays with the tenant before when nobody answers for the next one and the us
   await act(async () => fireEvent.click(await screen.findByRole('button', { name: '取消' })));
   expect([Global.identityInfo.currTenant, app.getState().Common.userInfo.tenantId]).toEqual(['F0', 'F0']);
   expect(open).toEqual(['TenantConfirmView']);
+});
+
+const params = encodeURIComponent(JSON.stringify({ pageRoute: 'OrderList', menuRouter: 'OrderList' }));
+const launchData = { [launchOptionKeyEnum.url]: { url: `kivselvo://business/jump?params=${params}` } };
+let notices = 0;
+const tapped = {
+  link: (app: App) => app.dispatch({ type: 'nativeModel/receiveNativeMessageHandler', payload: { launchData } }),
+  notice: (app: App) =>
+    app.dispatch({
+      type: 'messageCenter/receivePushMessageHandler',
+      payload: { pushMessageArgs: JSON.stringify({ title: 'x', extras: { id: '', note: ++notices } }) },
+    }),
+};
+
+/** At work for one tenant, with the choice of another open, which gets its answers only when it is told to. */
+async function startChoice() {
+  const answers: ((answer: object) => void)[] = [];
+  const later = () => new Promise<object>((answer) => void answers.push(answer));
+  let isAtWork = false;
+  const app = start({ 'app.account.checkLoginPower': () => (isAtWork ? later() : { data: { shopId: 1 } }) });
+  Global.newHomeGrayFlag = true;
+  await enter(app, 'F0', 'HomeView');
+  isAtWork = true;
+  const choose = (tenantId: string) =>
+    app.dispatch({ type: 'login/handleTenantChecked', resultData: { tenantId }, loginInfo, canChoice: true });
+  return { app, answers, choose, open: playRouter('HomeView', 'TenantConfirmView') };
+}
+
+it.each([
+  ['link', ['HomeView', 'OrderList']],
+  ['notice', ['HomeView', 'TenantConfirmView', 'MessageCenter']],
+] as const)('returns to the staff record after two changes in vain, and opens a %s only then', async (what, opened) => {
+  const { app, answers, choose, open } = await startChoice();
+  render(<OverlayHost />);
+  const changes = ['T4', 'T1'].map(choose);
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  await tapped[what](app);
+  for (const answer of answers) answer(Promise.reject(new Error('offline')));
+  await Promise.all(changes);
+  expect([Global.identityInfo.currTenant, app.getState().Common.userInfo.tenantId]).toEqual(['F0', 'F0']);
+  const cancel = await screen.findByRole('button', { name: '取消' });
+  expect(open).toEqual(['HomeView', 'TenantConfirmView']);
+  await act(async () => fireEvent.click(cancel));
+  await vi.waitFor(() => expect(open).toEqual(opened));
+});
+
+it.each([
+  ['link', ['HomeView', 'OrderList']],
+  ['notice', ['HomeView', 'MessageCenter']],
+] as const)('opens a %s of the time between above the home of the next tenant', async (what, opened) => {
+  const { app, answers, choose, open } = await startChoice();
+  void choose('T4');
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  await tapped[what](app);
+  expect(open).toEqual(['HomeView', 'TenantConfirmView']);
+  answers[0]?.({ data: { shopId: 2 } });
+  await vi.waitFor(() => expect(open).toEqual(opened));
+  expect(app.getState().Common.userInfo.tenantId).toBe('T4');
 });
 
 it('brings neither favourites nor an edition along from another tenant', async () => {

@@ -1,4 +1,6 @@
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
+import { TopView } from '#/components/page/TopView';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import {
   adaptNewPermissionsResponse,
@@ -10,12 +12,14 @@ import type { ModuleGroup, ProductApp } from '#/features/permissions/shared/powe
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
-import { defaultIdentityInfo, Global } from '#/shell/Global';
+import { defaultIdentityInfo, Global, type IdentityInfo } from '#/shell/Global';
 import { cpos_uuid, ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
+import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects } from '#/shell/store';
+import { holdNotices } from '../holdNotices';
 import type { Tenant } from '../identity/identityModel';
 import type { AccountType } from '../shared/sessionRecords';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../shared/sessionService';
@@ -36,6 +40,17 @@ export interface TenantChoice {
 function mapToAccountType(userDeptType: string | undefined, homeTemplateCode: string): AccountType {
   if (userDeptType === deptTypeEnum.HEAD || userDeptType === deptTypeEnum.REGION) return AccountTypeEnum.headquarters;
   return homeTemplateCode === 'ht02' ? AccountTypeEnum.manager : AccountTypeEnum.guide;
+}
+
+const choices = newestOnly();
+/** The identity that the staff record is of. */
+let atWork: IdentityInfo = defaultIdentityInfo;
+
+/** Whoever changes their tenant in vain goes on where they were, however many they have tried. False: they were nowhere. */
+function returnToWork({ select }: Effects): boolean {
+  const { tenantId } = select((s) => s.Common.userInfo);
+  if (tenantId === atWork.currTenant) Global.identityInfo = atWork;
+  return Boolean(tenantId);
 }
 
 /** From here on every call names the tenant. An edition chosen for another one doesn't count. */
@@ -62,6 +77,9 @@ function takeStaffRecord(staff: StaffRecord, { loginInfo, resultData }: TenantCh
   const identity = { userDeptType, divisionCode, divisionName, vexaErp, userName, shopName };
   const stores = { shopId: String(staff.shopId ?? ''), bStoreId: String(staff.bStoreId ?? '') };
   Global.identityInfo = { ...Global.identityInfo, ...identity, ...stores, bStoreName: staff.bStoreName ?? '' };
+  // Its home opens later, and notices and links after it.
+  put({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: false } });
+  put({ type: 'nativeModel/updateState', payload: { launchStep: 'start' } });
   // What was begun for another tenant's customer ends here, and its favourites go.
   put({ type: 'Common/resetState' });
   put({ type: 'PowerInfo/clearUsualPower' });
@@ -103,8 +121,9 @@ function takeEditions(productApps: readonly ProductApp[], { put }: Effects): voi
 const askPermissions = (tenantId: string): Promise<ServiceResult<MenuPermissions | Editions>> =>
   isNewHomeEnabled() ? getNewUserPermissions({ tenantId }) : getUserPower({ tenantId, clientType: Global.clientType });
 
-async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
-  const before = Global.identityInfo;
+async function enter(choice: TenantChoice, letOpen: () => void, tools: Effects): Promise<void> {
+  const isNewest = choices.begin();
+  if (Global.identityInfo.currTenant === tools.select((s) => s.Common.userInfo.tenantId)) atWork = Global.identityInfo;
   enterTenant(choice);
   const { loginInfo, resultData } = choice;
   const { tenantId } = resultData;
@@ -113,13 +132,11 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
     askPermissions(tenantId),
     queryPromoterStatus(),
   ]);
-  const isWanted = () => isCurrent(loginInfo) && Global.identityInfo.currTenant === tenantId;
-  if (!isWanted()) return;
+  if (!isNewest() || !isCurrent(loginInfo)) return;
   const fail = (result: ServiceResult) => {
-    const isAtWork = !!tools.select((s) => s.Common.userInfo.tenantId);
-    // Whoever changes their tenant goes on where they were.
-    if (isAtWork) Global.identityInfo = before;
-    failLogin(result, () => dispatch({ type: 'login/handleTenantChecked', ...choice }), isAtWork);
+    failLogin(result, () => dispatch({ type: 'login/handleTenantChecked', ...choice }), returnToWork(tools));
+    // A notice would take the question away.
+    if (hasNoAnswer(result)) void TopView.whenGone(KivDialog.viewKey).then(letOpen);
   };
   if (!staff.success || !staff.data) return fail(staff);
   if (!permissions.success || !permissions.data) return fail(permissions);
@@ -133,16 +150,20 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   import('#/features/customer/shared/affiliate/unionTracker')
     .then(({ initUnionConfig }) => initUnionConfig())
     .catch((error) => handleCatchError('initUnionConfig', error));
+  letOpen();
   void tools.put({ type: 'login/handleLoginSuccess', payload: { loginInfo } });
 }
 
 /** The tenant is chosen: who is the staff member there, and what may they do? */
 export const tenantStepEffects = {
   async handleTenantChecked(choice: TenantChoice, tools: Effects): Promise<void> {
+    const letOpen = holdNotices(tools);
     try {
       if (!choice.autoLogin) showSigningIn();
-      await enter(choice, tools);
+      await enter(choice, letOpen, tools);
     } catch (error) {
+      returnToWork(tools);
+      letOpen();
       giveUp('login的handleTenantChecked方法', error);
     }
   },

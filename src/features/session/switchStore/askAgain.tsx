@@ -9,8 +9,8 @@ import { t } from '#/i18n/i18n';
 export const askAgain = (): Promise<boolean> =>
   new Promise((answer) => {
     const answerWith = (isAgain: boolean) => () => {
-      TopView.remove(key);
       answer(isAgain);
+      TopView.remove(key);
     };
     const key = TopView.add(
       <KivDialog
@@ -23,4 +23,6 @@ export const askAgain = (): Promise<boolean> =>
         onConfirm={answerWith(true)}
       />,
     );
+    // It also goes with whoever signs out.
+    void TopView.whenGone(key).then(answerWith(false));
   });

@@ -1,11 +1,14 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
+import { accountOf } from '#/features/home/shared/owner';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
+import { inTurn } from '#/shell/inTurn';
 import type { Effects } from '#/shell/store';
+import { holdNotices } from '../holdNotices';
 import { login } from '../shared/sessionService';
 import { askAgain } from './askAgain';
 import {
@@ -67,18 +70,22 @@ const placeOf = (store: { shopId?: string | number | null; bStoreId?: string | n
 
 /**
  * Saves a choice of store. When the answer is lost, the staff record tells which store holds: until that is known
- * nobody goes on, or the next sale would be booked to the other one. Nothing when the user signs out instead.
+ * nobody goes on, or the next sale would be booked to the other one. Nothing when the user signs out instead, or has meanwhile.
  */
 async function saveChoice(
   params: Parameters<typeof save>[0],
   { put, select }: Effects,
 ): Promise<ServiceResult<SavedStore> | undefined> {
+  const account = select(accountOf);
+  const isTheirs = () => select(accountOf) === account;
   const answer = await KivLoading.during(() => save(params));
+  if (!isTheirs()) return undefined;
   if (!hasNoAnswer(answer)) return answer;
   const before = placeOf(select((s) => s.Common.userInfo));
   const { currTenant: tenantId } = Global.identityInfo;
   for (;;) {
     const record = await KivLoading.during(() => login({ tenantId }));
+    if (!isTheirs()) return undefined;
     if (record.success && record.data) {
       const now = placeOf(record.data);
       // Nobody but the gateway knows the account's own store: going back to it shows as a change.
@@ -88,18 +95,11 @@ async function saveChoice(
     // The next login asks for the store anyway.
     if (isLoginOver(record)) return answer;
     if (!(await askAgain())) {
-      await put({ type: 'login/logout', keepAccount: true });
+      if (isTheirs()) await put({ type: 'login/logout', keepAccount: true });
       return undefined;
     }
   }
 }
-
-const selectionOf = (data: SavedStore) => ({
-  selectedShopId: text(data.shopId),
-  selectedStoreName: text(data.shopName),
-  selectedDivisionCode: text(data.divisionCode),
-  selectedDivisionName: text(data.divisionName),
-});
 
 export async function fetchDeptStores(
   { payload }: { payload?: object },
@@ -135,89 +135,88 @@ export async function fetchDeptStores(
   return divisionList;
 }
 
-/** Works for another store from now on. */
-export async function saveSelectedShop(
-  { shopId, bStoreId, storeType }: { shopId: string; bStoreId?: string; storeType?: StoreType },
-  tools: Effects,
-): Promise<SwitchResult> {
-  const { put, select } = tools;
-  const isFranchise = storeType === STORE_TYPE.VEXA_ZHUAN;
-  // The page may close before the answer, and takes the list along.
-  const { divisionList } = select((s) => s.SwitchStore);
-  const data = await answerOf('saveSelectedShop', 'switchStoreFailed', () =>
-    saveChoice(
-      {
-        shopId,
-        ...(isFranchise && { bStoreId }),
-        storeType: storeType ?? STORE_TYPE.SUPER_STAR,
-        updateFlag: SWITCH_STORE_UPDATE_FLAG.SAVE,
-      },
-      tools,
-    ),
-  );
-  if (!data) return { success: false };
+interface Change {
+  choice: Parameters<typeof save>[0];
+  /** What the staff record says of the store beside its id and name. */
+  franchise: { franchiseStoreRole: number | null; bStoreId: string; bStoreName: string };
+  /** For the log. */
+  place: string;
+  failure: MessageKey;
+  done: MessageKey;
+}
 
-  const franchise =
-    isFranchise && bStoreId
-      ? { bStoreId, bStoreName: franchiseName(divisionList, shopId, bStoreId) }
-      : { bStoreId: '', bStoreName: '' };
-  put({
-    type: 'Common/setUserInfo',
-    userInfo: {
-      ...select((s) => s.Common.userInfo),
-      shopId: Number(data.shopId),
-      shopName: data.shopName,
-      franchiseStoreRole: isFranchise ? 1 : null,
-      ...franchise,
-    },
-  });
+/** Saves a choice, and works for its store from then on. */
+async function changeStore({ choice, franchise, place, failure, done }: Change, tools: Effects): Promise<SwitchResult> {
+  const { put, select } = tools;
+  const data = await answerOf(place, failure, () => saveChoice(choice, tools));
+  if (!data) return { success: false };
+  const account = select(accountOf);
+  const store = { shopId: data.shopId ? Number(data.shopId) : null, shopName: text(data.shopName) };
+  put({ type: 'Common/setUserInfo', userInfo: { ...select((s) => s.Common.userInfo), ...store, ...franchise } });
   put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
   await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
+  if (select(accountOf) !== account) return { success: false };
   put({
     type: 'SwitchStore/updateState',
     payload: {
-      ...selectionOf(data),
+      selectedShopId: text(data.shopId),
+      selectedStoreName: store.shopName,
+      selectedDivisionCode: text(data.divisionCode),
+      selectedDivisionName: text(data.divisionName),
       selectedBStoreId: franchise.bStoreId,
       selectedBStoreName: franchise.bStoreName,
-      selectedStoreType: storeType ?? STORE_TYPE.SUPER_STAR,
+      selectedStoreType: choice.storeType ?? STORE_TYPE.SUPER_STAR,
     },
   });
-  toast(t('switchSuccess'));
+  toast(t(done));
   return { success: true, data };
+}
+
+const changes = inTurn();
+
+/** One change after the other, so that the last choice holds here and at the gateway. None is left to the next colleague. */
+async function changeInTurn(change: Change, tools: Effects): Promise<SwitchResult> {
+  const account = tools.select(accountOf);
+  const isTheirs = () => tools.select(accountOf) === account;
+  const letOpen = holdNotices(tools);
+  try {
+    const own = async () => (isTheirs() ? changeStore(change, tools) : { success: false });
+    return await KivLoading.during(() => changes(own));
+  } finally {
+    void letOpen();
+  }
+}
+
+/** Works for another store from now on. */
+export async function saveSelectedShop(
+  { shopId, bStoreId, storeType = STORE_TYPE.SUPER_STAR }: { shopId: string; bStoreId?: string; storeType?: StoreType },
+  tools: Effects,
+): Promise<SwitchResult> {
+  const isFranchise = storeType === STORE_TYPE.VEXA_ZHUAN;
+  // The page may close before the answer, and takes the list along.
+  const { divisionList } = tools.select((s) => s.SwitchStore);
+  const store =
+    isFranchise && bStoreId
+      ? { bStoreId, bStoreName: franchiseName(divisionList, shopId, bStoreId) }
+      : { bStoreId: '', bStoreName: '' };
+  const change = {
+    choice: { shopId, ...(isFranchise && { bStoreId }), storeType, updateFlag: SWITCH_STORE_UPDATE_FLAG.SAVE },
+    franchise: { franchiseStoreRole: isFranchise ? 1 : null, ...store },
+    place: 'saveSelectedShop',
+    failure: 'switchStoreFailed',
+    done: 'switchSuccess',
+  } as const;
+  return changeInTurn(change, tools);
 }
 
 /** Goes back to the account's own store. */
 export async function resetToDefault(_action: object, tools: Effects): Promise<SwitchResult> {
-  const { put, select } = tools;
-  const data = await answerOf('resetToDefault', 'operationFailed', () =>
-    saveChoice({ updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET }, tools),
-  );
-  if (!data) return { success: false };
-
-  const shopId = data.shopId ? Number(data.shopId) : null;
-  put({
-    type: 'Common/setUserInfo',
-    userInfo: {
-      ...select((s) => s.Common.userInfo),
-      shopId,
-      shopName: text(data.shopName),
-      franchiseStoreRole: null,
-      bStoreId: '',
-      bStoreName: '',
-    },
-  });
-  put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
-  if (shopId) await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
-  else put({ type: 'Common/updateState', payload: { shopInfo: {}, shopInfoLoadFinish: true } });
-  put({
-    type: 'SwitchStore/updateState',
-    payload: {
-      ...selectionOf(data),
-      selectedBStoreId: '',
-      selectedBStoreName: '',
-      selectedStoreType: STORE_TYPE.SUPER_STAR,
-    },
-  });
-  toast(t('resetPermissionSuccess'));
-  return { success: true, data };
+  const change = {
+    choice: { updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET },
+    franchise: { franchiseStoreRole: null, bStoreId: '', bStoreName: '' },
+    place: 'resetToDefault',
+    failure: 'operationFailed',
+    done: 'resetPermissionSuccess',
+  } as const;
+  return changeInTurn(change, tools);
 }

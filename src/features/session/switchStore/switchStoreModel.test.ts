@@ -84,6 +84,45 @@ test('an account without a store of its own goes back to none', async () => {
   expect(SwitchStore.selectedShopId).toBe('');
 });
 
+/** Answers each save only when it is told to. */
+function slowSaves() {
+  const saves: ((answer: object) => void)[] = [];
+  return { saves, save: () => new Promise<object>((answer) => void saves.push(answer)) };
+}
+
+test('of two choices on a slow line the last one holds, here and at the gateway; a notice waits for it', async () => {
+  const { saves, save } = slowSaves();
+  const app = await start({}, { 'app.authPermissions.saveSelectedShop': save });
+  const open = playRouter('SwitchStore');
+  app.dispatch({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: true } });
+  const first = app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '2' });
+  const second = app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '3' });
+  await vi.waitFor(() => expect(saves).toHaveLength(1));
+  saves[0]?.({ data: saved });
+  await first;
+  await vi.waitFor(() => expect(saves).toHaveLength(2));
+  const payload = { pushMessageArgs: '{"title":"付款"}' };
+  await app.dispatch({ type: 'messageCenter/receivePushMessageHandler', payload });
+  expect(open).toEqual(['SwitchStore']);
+  saves[1]?.({ data: { shopId: '3', shopName: '三店' } });
+  await second;
+  const { userInfo, shopInfo } = app.getState().Common;
+  expect([userInfo.shopId, shopInfo.id]).toEqual([3, 3]);
+  await vi.waitFor(() => expect(open).toEqual(['SwitchStore', 'MessageCenter']));
+});
+
+test('whoever signs out while a store is saved leaves nothing of it to the next colleague', async () => {
+  const { saves, save } = slowSaves();
+  const app = await start({}, { 'app.authPermissions.saveSelectedShop': save });
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'lin', shopId: 1 } });
+  const changes = ['2', '3'].map((shopId) => app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId }));
+  await vi.waitFor(() => expect(saves).toHaveLength(1));
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'wu', shopId: 7 } });
+  saves[0]?.({ data: saved });
+  expect(await Promise.all(changes)).toEqual([{ success: false }, { success: false }]);
+  expect([saves.length, app.getState().Common.userInfo.shopId]).toEqual([1, 7]);
+});
+
 const lost = () => {
   throw new Error('offline');
 };

@@ -51,9 +51,24 @@ it('lets go of who has signed out without a network once there is one', async ()
   isOnline = true;
   for (const isConnected of [false, true, true]) emit('onNetInfoChange', { type: 'wifi', isConnected });
   await vi.waitFor(() => expect(calls.map(({ params }) => params.pin)).toEqual(['lin', 'lin']));
-  await vi.waitFor(() => expect(localStorage.length).toBe(0));
+  await vi.waitFor(() => expect(localStorage.getItem('pushLeftBound')).toBe(''));
   await dispatch({ type: 'PersonalCenter/unbindWhoLeft' });
   expect(calls).toHaveLength(2);
+});
+
+it('lets go of everybody who has left, as the device that it is, before anybody signs in', async () => {
+  let isOnline = false;
+  const { dispatch, calls } = freshApp({ answers: { 'app.push.device.unbind': () => ({ success: isOnline }) } });
+  for (const pin of ['lin', 'wu']) await dispatch({ type: 'PersonalCenter/unbindPush', payload: { pin } });
+  const { deviceId } = Global;
+  calls.length = 0;
+  // The next start.
+  Global.deviceId = '';
+  isOnline = true;
+  await dispatch({ type: 'PersonalCenter/unbindWhoLeft' });
+  expect(deviceId).not.toBe('');
+  expect(Global.deviceId).toBe(deviceId);
+  expect(calls.map(({ params }) => params.pin)).toEqual(['lin', 'wu']);
 });
 
 it('shows push as on although the host never says whether notices may show', async () => {

@@ -8,18 +8,24 @@ import { KivUpgrade } from '#/host/KivUpgrade';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer } from '#/net/result';
+import { sendOnline } from '#/net/sendOnline';
 import { pageCloser } from '#/shell/closePage';
 import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME } from '#/shell/config';
 import { Global } from '#/shell/Global';
-import { recall, remember, StorageUtil } from '#/shell/storage';
+import { inTurn } from '#/shell/inTurn';
+import { recall, remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { measureCache } from './appCache';
 import { type Feedback, getFeedbackTypes, saveFeedback, setPushDevice } from './personalCenterService';
 
 const EXPERT_MODE = 'expertMode';
 const PUSH_MODE = 'pushMode';
-/** Who has signed out while this device was still bound to their push messages. */
+/** Who has signed out while this device was still bound to their push messages: a text with one account a line. */
 const LEFT_BOUND = 'pushLeftBound';
+
+/** What binds this device or lets go of it: a late answer is of the colleague before. */
+const bindings = inTurn();
+const changesOfLeft = inTurn();
 
 let lastVersionCheck = 0;
 
@@ -66,11 +72,20 @@ export async function changeExpertMode(
   await remember(EXPERT_MODE, payload.expertMode ? '1' : '0');
 }
 
+const whoLeft = async (): Promise<string[]> => ((await recall(LEFT_BOUND)) ?? '').split('\n').filter(Boolean);
+
+const changeWhoLeft = (change: (left: string[]) => string[]): Promise<void> =>
+  changesOfLeft(async () => remember(LEFT_BOUND, [...new Set(change(await whoLeft()))].join('\n')));
+
+const without = (pin: string) => (left: string[]) => left.filter((one) => one !== pin);
+
 /** Signing out has unbound this device: where push shows as on, it is bound to who has signed in now. */
 export async function restorePush(_: object, { put, select }: Effects): Promise<void> {
-  await unbindWhoLeft({});
   await put({ type: 'PersonalCenter/getLocalMode' });
-  if (Global.pin && select((s) => s.PersonalCenter.pushMode)) await setPushDevice(Global.pin, true);
+  const isOn = () => Global.pin && select((s) => s.PersonalCenter.pushMode);
+  if (isOn()) await changeWhoLeft(without(Global.pin));
+  await put({ type: 'PersonalCenter/unbindWhoLeft' });
+  await bindings(async () => isOn() && setPushDevice(Global.pin, true));
 }
 
 export async function changePushSwitch(
@@ -78,7 +93,7 @@ export async function changePushSwitch(
   { put }: Effects,
 ): Promise<void> {
   const pushMode = !payload.oldPushSwitch;
-  const result = await setPushDevice(Global.pin, pushMode);
+  const result = await bindings(() => setPushDevice(Global.pin, pushMode));
   if (!result.success) return sayFailure(result, 'operationFailed');
   put({ type: 'PersonalCenter/updateState', payload: { pushMode } });
   await remember(PUSH_MODE, pushMode ? '1' : '0');
@@ -89,18 +104,24 @@ export async function changePushSwitch(
 let stopWaiting = () => {};
 
 /** Lets go of whoever has signed out without a network, as soon as there is one. */
-export async function unbindWhoLeft(_: object): Promise<void> {
-  stopWaiting();
-  const pin = await recall(LEFT_BOUND);
-  if (!pin) return;
-  if ((await setPushDevice(pin, false)).success) await StorageUtil.delete(LEFT_BOUND);
-  else stopWaiting = KivNetInfo.onNetInfoChange(({ isConnected }) => isConnected && void unbindWhoLeft({}));
+export async function unbindWhoLeft(_: object, { put }: Effects): Promise<void> {
+  await bindings(async () => {
+    stopWaiting();
+    for (const pin of await whoLeft()) {
+      // Before a login nobody has asked yet which device this is.
+      if (!Global.deviceId) await put({ type: 'loading/getDeviceID' });
+      if ((await setPushDevice(pin, false)).success) await changeWhoLeft(without(pin));
+    }
+    if (!(await whoLeft()).length) return;
+    const again = () => void put({ type: 'PersonalCenter/unbindWhoLeft' });
+    stopWaiting = KivNetInfo.onNetInfoChange(({ isConnected }) => isConnected && again());
+  });
 }
 
-export async function unbindPush({ payload }: { payload: { pin: string } }): Promise<void> {
+export async function unbindPush({ payload }: { payload: { pin: string } }, { put }: Effects): Promise<void> {
   if (!payload.pin) return;
-  await remember(LEFT_BOUND, payload.pin);
-  await unbindWhoLeft({});
+  await changeWhoLeft((left) => [...left, payload.pin]);
+  await put({ type: 'PersonalCenter/unbindWhoLeft' });
 }
 
 export async function queryFeedbackTypeEnum(_: object, { put }: Effects): Promise<void> {
@@ -111,7 +132,7 @@ export async function queryFeedbackTypeEnum(_: object, { put }: Effects): Promis
 
 export async function feedbackSave({ payload }: { payload: Feedback }): Promise<void> {
   const closePage = pageCloser();
-  const result = await saveFeedback(payload);
+  const result = await sendOnline(() => saveFeedback(payload));
   // Nothing tells whether it has arrived: whoever sends it again knows what they do.
   if (hasNoAnswer(result))
     return KivDialog.showCommonOnlyConfirm({ content: t('feedbackUnanswered'), onConfirm: KivDialog.hide });

@@ -9,6 +9,7 @@ import {
   queryStarTabProducts,
   type RegionCodes,
 } from './productService';
+import { knownRegionCodes } from './regionCodes';
 import { parseHomepageTopicStarList } from './starList';
 
 export const PAGE_SIZE = 10;
@@ -72,14 +73,13 @@ export const firstRecord = (data: TabData | undefined, activeCategoryId = ''): T
 
 /** Looks through the tabs until one has products. The others load when they are pressed. */
 export async function initWaterfallProducts(
-  { payload }: { payload: RegionCodes },
-  { put }: Effects,
+  _: object,
+  tools: Effects,
 ): Promise<Pick<ProductAreaState, 'resultsMap' | 'activeTab' | 'categoryList'>> {
   const resultsMap: Partial<Record<TabType, TabRecord>> = {};
   for (const tabType of Object.values(TAB_TYPES)) {
-    const record = firstRecord(
-      await put({ type: 'NewHomeProductArea/fetchTabData', payload: { tabType, ...payload } }),
-    );
+    const payload = { tabType, ...(tabType === TAB_TYPES.STAR_SELECT && (await knownRegionCodes(tools))) };
+    const record = firstRecord(await tools.put({ type: 'NewHomeProductArea/fetchTabData', payload }));
     resultsMap[tabType] = record;
     if (record.list.length > 0) return { resultsMap, activeTab: tabType, categoryList: record.categoryList ?? [] };
   }

@@ -15,6 +15,8 @@ type Answer = object | Promise<object>;
 let app: App;
 /** What the strategy answers; a test puts its own in place. */
 let answer: (query: Query) => Answer;
+/** The record of the store, which may come late. */
+let store: Answer;
 let toasts: string[];
 
 const goods = (...ids: string[]) => ids.map((skuId) => ({ skuId }));
@@ -33,10 +35,12 @@ function held() {
 
 beforeEach(() => {
   answer = () => page([]);
+  store = { data: { id: 1 } };
   app = freshApp({
     answers: {
       'app.product.strategy.hot.query': (query: Query) => answer(query),
       'app.vShelf.homepage.topic': { data: {} },
+      'app.store.getDetail': () => store,
     },
   });
   toasts = [];
@@ -184,3 +188,15 @@ test.each<[string, unknown, string | number | undefined, string[]]>([
   ['broken', '{', undefined, []],
   ['empty', 'null', undefined, []],
 ])('stars: %s', (_, dataConfig, type, expected) => expect(star(dataConfig, type)).toEqual(expected));
+
+test('asks for star products only once it is known where the store is', async () => {
+  const late = held();
+  store = late.promise;
+  const loading = load();
+  const asked = () => app.calls.filter(({ functionId }) => functionId === 'app.vShelf.homepage.topic');
+  await vi.waitFor(() => expect(app.calls.at(-1)?.functionId).toBe('app.store.getDetail'));
+  expect(asked()).toEqual([]);
+  late.give({ data: { id: 1, storeAddressProvince: '15' } });
+  await loading;
+  expect(asked()).toMatchObject([{ params: { provinceCode: '15' } }]);
+});

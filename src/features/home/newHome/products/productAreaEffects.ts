@@ -4,7 +4,7 @@ import type { Effects } from '#/shell/store';
 import { ownerOf } from '../../shared/owner';
 import { eachOnce, firstRecord, PAGE_SIZE, type TabData } from './fetchProducts';
 import { productAreaOf, TAB_TYPES, type TabRecord, type TabType } from './productAreaModel';
-import { askRegionCodes, knownRegionCodes } from './regionCodes';
+import { askRegionCodes } from './regionCodes';
 
 export { fetchTabData, initWaterfallProducts } from './fetchProducts';
 
@@ -68,7 +68,7 @@ export async function initData(_: object, tools: Effects): Promise<void> {
   }
   const isNewest = begin(tools);
   put({ type: 'NewHomeProductArea/updateState', payload: { resultsMap: {} } });
-  const first = await put({ type: 'NewHomeProductArea/initWaterfallProducts', payload: knownRegionCodes(tools) });
+  const first = await put({ type: 'NewHomeProductArea/initWaterfallProducts' });
   if (!isNewest()) return;
   if (!first) KivToast.show(t('loadFailRetry'));
   const payload = first ?? { resultsMap: { [activeTab]: firstRecord(undefined) } };

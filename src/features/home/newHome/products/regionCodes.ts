@@ -22,8 +22,9 @@ async function getLocation({ put }: Effects): Promise<void> {
   }
 }
 
-/** The regions of the store and, as far as it is known, of the device. */
-export function knownRegionCodes({ select }: Effects): RegionCodes {
+/** The regions of the store, once its record is there, and of the device as far as it is known. */
+export async function knownRegionCodes({ put, select }: Effects): Promise<RegionCodes> {
+  await put({ type: 'Common/getShopInfoCache', isQuiet: true });
   const { storeAddressProvince, storeAddressCity, storeAddressCountry } = select((state) => state.Common.shopInfo);
   return {
     adminRegionCode: select(productAreaOf).regionCode,

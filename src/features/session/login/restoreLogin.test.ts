@@ -1,0 +1,64 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { expect, it, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { wait } from '#/shell/clock';
+import { Global } from '#/shell/Global';
+
+const UNBIND = 'app.push.device.unbind';
+const TALK = 'mirekChatHistory_lin';
+const nothing = async () => ({ code: 0 });
+const lin = { pin: 'lin', a2: 'ticket' };
+
+/** Starts on a device with a slow storage that lin has used, with what the host says of their login. */
+function startAfterLin(getVexaLoginInfo: () => Promise<object>, at = Date.now()) {
+  const KivVexaLoginModule = {
+    initSDK: nothing,
+    exitVexaLogin: nothing,
+    freeVerify: nothing,
+    updateUnionFingerprintId: nothing,
+    getVexaLoginInfo,
+  };
+  const app = freshApp({ host: { KivVexaLoginModule }, answers: { [UNBIND]: {} } });
+  const kept = {
+    signedInPin: 'lin',
+    deviceOpenUDID: 'device',
+    newLastLoginTime: String(at),
+    identityInfo: '{"currTenant":"T4"}',
+    [TALK]: '[]',
+  };
+  for (const [key, text] of Object.entries(kept)) localStorage.setItem(key, text);
+  vi.spyOn(AsyncStorage, 'getItem').mockImplementation(async (key) => {
+    await wait(50);
+    return localStorage.getItem(key);
+  });
+  return { ...app, open: playRouter('Loading') };
+}
+
+const heldBy = (login: object) => async () => ({ code: 0, data: login });
+const late = (login: object) => () =>
+  new Promise<object>((answer) => setTimeout(answer, 300, { code: 0, data: login }));
+const failing = () => Promise.reject(new Error('no login service'));
+
+it.each<[string, () => Promise<object>, number?]>([
+  ['the host has lost it', heldBy({})],
+  ['a slow host has lost it', late({})],
+  ["the host's login service fails", failing],
+  ['it is over a week old', heldBy(lin), 0],
+])('leaves nothing of a login to the next colleague when %s', async (_, getVexaLoginInfo, at) => {
+  const { dispatch, calls, open } = startAfterLin(getVexaLoginInfo, at);
+  await dispatch({ type: 'login/initApp' });
+  await vi.waitFor(() => expect(open).toEqual(['Login']));
+  const unbound = calls.filter(({ functionId }) => functionId === UNBIND).map(({ params }) => params.pin);
+  expect([unbound, Global.deviceId]).toEqual([['lin'], 'device']);
+  await vi.waitFor(() => expect(localStorage.getItem(TALK)).toBeNull());
+  expect([localStorage.getItem('identityInfo'), localStorage.getItem('signedInPin')]).toEqual(['{}', '']);
+});
+
+it('opens the login page at once where nobody is signed in', async () => {
+  const { dispatch, calls, open } = startAfterLin(heldBy({}));
+  localStorage.removeItem('signedInPin');
+  await dispatch({ type: 'login/initApp' });
+  expect(open).toEqual(['Login']);
+  expect(calls).toEqual([]);
+});
