@@ -18,8 +18,9 @@ export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
 
 /** The name of who reads the page. Those who work in Hong Kong have it as it is written there. */
 export function sayName({ name, posts }: Staff): string {
-  const inCompany = posts.some(({ tenantId }) => tenantId === 'T4') ? hongKong(name) : name;
-  return say(escapeHtml(name), escapeHtml(inCompany), escapeHtml(inCompany));
+  if (!posts.some(({ tenantId }) => tenantId === 'T4')) return escapeHtml(name);
+  const inCompany = escapeHtml(hongKong(name));
+  return say(escapeHtml(name), inCompany, inCompany);
 }
 
 /** A sum in the money of its company. */

@@ -97,7 +97,7 @@ export async function submitReceiptInfo(
 ): Promise<void> {
   const { put, select } = tools;
   const { receiptForm: form, load } = select((s) => s.EditSalesReceipt);
-  const { serving } = select((s) => s.Common);
+  const { isPublicPin, serving } = select((s) => s.Common);
   put({ type: 'EditSalesReceipt/setSaving', payload: true });
   const answer = await covered(() => updateSalesReceiptInfo(payload));
   put({ type: 'EditSalesReceipt/setSaving', payload: false });
@@ -107,7 +107,7 @@ export async function submitReceiptInfo(
     callback?.({ success: false, message });
     return;
   }
-  savedFor = serving;
+  if (isPublicPin) savedFor = serving;
   if (select((s) => s.EditSalesReceipt.load) === load)
     put({ type: 'EditSalesReceipt/setInitialSnapshot', payload: form });
   callback?.({ success: true, data: answer.data });

@@ -5,6 +5,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { SaleOfPage } from '#/shell/SaleOfPage';
+import { getStore } from '#/shell/store';
 import EditSalesReceiptView from './EditSalesReceiptView';
 import type { SalesReceipt } from './receiptRecords';
 
@@ -88,6 +89,11 @@ describe('the kept receipt', () => {
     await save('张三');
     expect(await values()).toEqual(['R1', '', '']);
     await save('李四');
+    expect(await values()).toEqual(['R1', '何嘉欣', '何**']);
+    const sale = getStore().leaveSale();
+    dispatch({ type: 'Common/setServedCustomer', pin: 'karen', isPublicPin: false });
+    await save('何嘉欣');
+    getStore().resumeSale(sale);
     expect(await values()).toEqual(['R1', '何嘉欣', '何**']);
     next();
     expect(await values()).toEqual(['R1', '', '']);

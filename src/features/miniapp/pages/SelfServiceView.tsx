@@ -8,7 +8,7 @@ import type { CloseReason } from '#/components/webView/pageMessages';
 import { pageCall } from '#/components/webView/pageScripts';
 import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
-import { leaveForHome } from '#/shell/openHome';
+import { backToWork } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 import { signsOut } from './leaving';
@@ -27,7 +27,7 @@ export default function SelfServiceView({ messageObj }: Props) {
   const webView = useRef<HostWebViewHandle>(null);
   const hasLoaded = useRef(false);
   const close = useOnce((reason?: CloseReason) => {
-    if (!signsOut('SelfService', reason)) leaveForHome();
+    if (!signsOut('SelfService', reason)) backToWork();
   });
   return (
     <PageContainer hideNavigationBar style={{ backgroundColor: colors.page }}>

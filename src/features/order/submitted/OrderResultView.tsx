@@ -2,6 +2,7 @@ import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
+import { backToWork } from '#/shell/openHome';
 import { useBackKey } from '#/shell/useBackKey';
 import { SubmittedNews } from '../shared/submitted/SubmittedNews';
 
@@ -18,7 +19,7 @@ interface Props {
 export default function OrderResultView({ hearderContent, footerContent, viewOrder }: Props) {
   useBackKey(() => {
     AppLog.i(TAG, '返回首页');
-    backHomePage();
+    backToWork();
     return true;
   });
   return (

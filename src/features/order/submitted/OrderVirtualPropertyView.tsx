@@ -4,10 +4,10 @@ import { KivButton } from '#/components/button/KivButton';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { forgetCustomer } from '#/features/session/shared/customer';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { backToWork } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { type OrderVirtualProps, useVirtualProperty, type VirtualAnswer } from './useVirtualProperty';
@@ -29,7 +29,7 @@ export default function OrderVirtualPropertyView(props: OrderVirtualProps) {
     if (!props.orderCpin) {
       forgetCustomer();
       dispatch({ type: 'orderCheck/initCheckInfo' });
-      backHomePage();
+      backToWork();
       return;
     }
     const opener = getCurrentRouteName().at(-2) ?? '';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { Actions } from '#/shell/Actions';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { pageWaiter } from '#/shell/pageWaiter';
 import { dispatch } from '#/shell/store';
@@ -44,7 +44,7 @@ export function usePayMenu({ payInfo, callback }: PayPageProps) {
 
   /** The store's cashier takes the money; everybody else sends the customer there with a code. */
   function toCashier(): void {
-    if (!Global.isPosDevice || !Actions.has('CashierOrderList')) {
+    if (!Global.isPosDevice || !getCurrentRouteName().includes('CashierOrderList')) {
       Actions.push({ routeName: 'ToCashierPay', props: { payInfo } });
       return;
     }

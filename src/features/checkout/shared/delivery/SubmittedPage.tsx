@@ -4,7 +4,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
-import { endSale } from '../page/afterOrder';
+import { endSale, leaveSale } from '../page/afterOrder';
 
 /** The list of orders, with the newest sales. */
 export function viewOrder(): void {
@@ -14,9 +14,6 @@ export function viewOrder(): void {
 
 /** An order is there that can't be paid for yet; `tip` says why. Nobody goes back to what has made it. */
 export function SubmittedPage({ tip }: { tip: string }) {
-  useBackKey(() => {
-    endSale();
-    return true;
-  });
+  useBackKey(leaveSale);
   return <SubmittedNews title={t('orderSubmittedSuccessfully')} tip={tip} onHome={endSale} onView={viewOrder} />;
 }

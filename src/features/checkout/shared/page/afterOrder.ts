@@ -11,6 +11,7 @@ import { closeSale } from '#/features/session/shared/comfortSale';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
+import { backToWork } from '#/shell/openHome';
 import { dispatch, getStore, type Sale } from '#/shell/store';
 import type { Settlement, SubmittedOrder } from '../settlementRecords';
 
@@ -20,6 +21,13 @@ const CHECKOUT = 'OrderCheckout';
 export function endSale(): void {
   closeSale();
   backHomePage();
+}
+
+/** As `endSale`, for the system's way back, which names no home: a half-filled form may wait below. */
+export function leaveSale(): boolean {
+  closeSale();
+  backToWork();
+  return true;
 }
 
 /** The list of orders takes the place of the checkout and of all that came after it. */

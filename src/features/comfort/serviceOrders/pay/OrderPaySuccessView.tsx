@@ -6,6 +6,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { t } from '#/i18n/i18n';
+import { backToWork } from '#/shell/openHome';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { showOrders } from './afterPay';
 
@@ -13,11 +14,10 @@ import { showOrders } from './afterPay';
 export default function OrderPaySuccessView() {
   const s = useStyles();
   const colors = useColors();
-  const goHome = () => {
-    backHomePage();
+  useSystemBack(() => {
+    backToWork();
     return true;
-  };
-  useSystemBack(goHome);
+  });
   return (
     <PageContainer hideNavigationBar needScroll style={s.page}>
       <Picture source={CircleCheck} size={144} color={colors.done} />
@@ -30,7 +30,7 @@ export default function OrderPaySuccessView() {
           style={s.flex1}
           contentContainerStyle={[s.button, s.outlined]}
           textStyle={s.fontRed16}
-          onPress={goHome}
+          onPress={() => backHomePage()}
         />
         <KivButton
           kind="main"

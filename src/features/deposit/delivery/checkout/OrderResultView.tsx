@@ -1,5 +1,5 @@
 import { viewOrder } from '#/features/checkout/shared/delivery/SubmittedPage';
-import { endSale } from '#/features/checkout/shared/page/afterOrder';
+import { endSale, leaveSale } from '#/features/checkout/shared/page/afterOrder';
 import { SubmittedNews } from '#/features/order/shared/submitted/SubmittedNews';
 import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
@@ -7,10 +7,7 @@ import { showDeposits } from './afterDeposit';
 
 /** A deposit waits for its approval, or is becoming a sale (`orderState` 4). Nobody goes back to what has made it. */
 export default function OrderResultView({ orderState }: { orderState?: number }) {
-  useBackKey(() => {
-    endSale();
-    return true;
-  });
+  useBackKey(leaveSale);
   return orderState ? (
     <SubmittedNews
       title={t('depositConversionSuccess')}
