@@ -1,10 +1,13 @@
+import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
 import type { AddressBook, CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { getAddress } from '#/features/customer/shared/address/addressService';
 import { handleSampleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
 import { QUOTATIONS } from '#/features/order/shared/list/lists';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { KivNetInfo } from '#/host/KivNetInfo';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer, NotSent, type ServiceResult } from '#/net/result';
 import { Actions, idOf, pageOnTop } from '#/shell/Actions';
 import { pageCloser } from '#/shell/closePage';
 import type { Effects } from '#/shell/store';
@@ -168,6 +171,12 @@ async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<stri
   const made = select((s) => s.OrderSettlement.orderCode);
   if (made) return made;
   const isOpen = sameSale(tools);
+  const isOffline = await KivNetInfo.isOffline();
+  if (!isOpen()) return null;
+  if (isOffline) {
+    toast(t('networkError'));
+    return null;
+  }
   const answer = await covered(() => service.createProvisionalOrder(payload));
   if (!isOpen()) return null;
   const orderCode = (answer.success && answer.data?.orderCode) || null;
@@ -176,7 +185,8 @@ async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<stri
     put({ type: 'OrderSettlement/setShowDroneRegulationDialog', show: true });
   else {
     sayFailure(answer, 'prototypeCreateOrderException');
-    if (hasNoAnswer(answer)) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
+    const isLost = hasNoAnswer(answer) && !(answer.error instanceof NotSent);
+    if (isLost) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
     else if (isOrderUnsure(answer, tools) && tools.isStillOnTop()) showQuotations(tools);
   }
   return orderCode;

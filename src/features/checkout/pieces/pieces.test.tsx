@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { NativeModules } from 'react-native';
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -109,6 +110,7 @@ const trade: PieceTrade = {
 const lost = () => {
   throw new Error('no connection');
 };
+const noSignature = { hmacSha256: () => Promise.reject(new Error('no signature')) };
 
 interface Opened {
   answers?: Fresh['answers'];
@@ -263,6 +265,23 @@ it('shows the quotations when a piece is gone that may have been ordered here', 
   expect(routes.at(-1)).toBe('OrderSettlement');
   await submit();
   expect(routes.slice(-2)).toEqual(['OrderSettlement', 'OrderList']);
+});
+
+it.each([
+  ['without a network', { KivNetInfoModule: { getNetInfo: async () => ({ type: 'none', isConnected: false }) } }],
+  ['that the host does not sign', { KivNetworkModule: noSignature, KivMiniAppUtil: noSignature }],
+])('shows no quotations for a piece whose only order was one %s', async (_, host) => {
+  let isDown = true;
+  const answer = () => (isDown ? lost() : { success: false, message: '这件商品已售出' });
+  const { submit, routes, asked } = await open({ answers: { [CREATE]: answer } });
+  const working = { ...NativeModules };
+  Object.assign(NativeModules, host);
+  await submit();
+  expect([toasts.length, asked(CREATE)]).toEqual([1, []]);
+  Object.assign(NativeModules, { KivNetInfoModule: undefined }, working);
+  isDown = false;
+  await submit();
+  expect([toasts.at(-1), routes.at(-1)]).toEqual(['这件商品已售出', 'OrderSettlement']);
 });
 
 it('shows them, too, when such a piece can be settled no more', async () => {

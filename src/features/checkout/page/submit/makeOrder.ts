@@ -60,17 +60,20 @@ function sayWhy(answer: ServiceResult, { ask, isOnTop }: Submission): void {
 
 /** Makes an order of what shows on the page, and sends it on its way. */
 export async function makeOrder(settlement: Settlement, submission: Submission, agreement?: string): Promise<void> {
-  const { terms } = submission;
-  if (await KivNetInfo.isOffline()) toast(t('networkError'));
+  const { terms, noteCheckout } = submission;
+  const isOpen = noteCheckout();
+  const isOffline = await KivNetInfo.isOffline();
+  if (!isOpen()) return;
+  if (isOffline) toast(t('networkError'));
   else if (terms) await fileOrder(terms, settlement, submission, agreement);
   else await buyHere(settlement, submission, agreement);
 }
 
 async function buyHere(settlement: Settlement, submission: Submission, agreement?: string): Promise<void> {
-  const { progress, request, choices, state, isOnTop } = submission;
-  const { visit } = state().orderCheck;
+  const { progress, request, choices, state, isOnTop, noteCheckout } = submission;
+  const isOpen = noteCheckout();
   const order = await make(orderRequestOf(request(), state(), settlement, choices, agreement), submission);
-  if (!order || state().orderCheck.visit !== visit) return;
+  if (!order || !isOpen()) return;
   const send = () => sendOrder(order, submission);
   if (isOnTop()) await send();
   // Its customer isn't served as long as another page lies above. Until then nothing else becomes of it.
@@ -84,13 +87,13 @@ async function fileOrder(
   submission: Submission,
   agreement?: string,
 ): Promise<void> {
-  const { progress, request, state } = submission;
-  const { orderCheck } = state();
-  const wasUnknown = progress.isUnknown();
+  const { progress, request, state, noteCheckout } = submission;
+  const isOpen = noteCheckout();
+  const before = progress.ordered();
   const common = commonOrderOf(request(), state(), settlement, agreement);
-  const order = await make(terms.orderOf(common, orderCheck), submission);
-  if (state().orderCheck.visit !== orderCheck.visit) return;
+  const order = await make(terms.orderOf(common, state().orderCheck), submission);
+  if (!isOpen()) return;
   if (order) goOn(submission, () => terms.goOn(order), terms.showOrders);
   // No answer for the second time: the list tells whether the order is there.
-  else if (wasUnknown && progress.isUnknown()) goOn(submission, terms.showOrders);
+  else if (before && before !== progress.ordered() && progress.isUnknown()) goOn(submission, terms.showOrders);
 }

@@ -33,7 +33,7 @@ test.each<[string, (progress: OrderProgress) => void, string[], string[]]>([
   expect(stateOf(progress)).toEqual(after);
 });
 
-it('is made by itself', async () => {
+it('is not made a second time meanwhile', async () => {
   const progress = orderProgress();
   const made: string[] = [];
   await progress.run(async () => {

@@ -57,7 +57,6 @@ export function orderProgress() {
     /** It couldn't go on after all, and the next press tries again. */
     stay(): void {
       if (is('opening')) step = { name: 'ordering' };
-      else if (is('through')) step = { name: 'open' };
     },
     waitFor(next: () => void): void {
       step = { name: 'waiting', next };

@@ -12,6 +12,7 @@ export type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreeme
 export function useSubmission(screen: CheckoutScreen, choices: Choices, ask: (prompt: SubmitPrompt) => void) {
   const { settlement: model, right } = useSaleKind();
   const sale = useSale();
+  const state = () => ({ ...sale.getState(), orderCheck: checkoutOf(model, sale) });
   return {
     ...screen,
     choices,
@@ -19,7 +20,12 @@ export function useSubmission(screen: CheckoutScreen, choices: Choices, ask: (pr
     model,
     right,
     dispatch: sale.dispatch,
-    state: () => ({ ...sale.getState(), orderCheck: checkoutOf(model, sale) }),
+    state,
+    /** Notes the checkout before a wait. What it gives tells whether that is still open. */
+    noteCheckout(): () => boolean {
+      const { visit } = state().orderCheck;
+      return () => state().orderCheck.visit === visit;
+    },
     showOrders: screen.terms?.showOrders ?? showOrders,
   };
 }

@@ -42,7 +42,7 @@ async function isQuickSaleReady({ terms, state, dispatch }: Submission): Promise
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   const submission = useSubmission(screen, choices, setPrompt);
-  const { alone, request, progress, isOnTop, terms, model, dispatch, state } = submission;
+  const { alone, request, progress, isOnTop, terms, model, dispatch, state, noteCheckout } = submission;
   useSaleResumed(() => {
     progress.takeBackPress();
     setPrompt((asked) => (asked?.name === 'drone' ? asked : undefined));
@@ -67,10 +67,11 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function check(): Promise<void> {
     if (!isAllowed(submission)) return undefined;
     progress.press();
-    const { visit, orderCheck: settlement } = state().orderCheck;
+    const isOpen = noteCheckout();
+    const { orderCheck: settlement } = state().orderCheck;
     const { settleId, serviceProtocolVersion } = progress.ordered()?.request ?? {};
     const isMade = settleId !== undefined && settleId === settlement?.settleId;
-    if (!isMade && (!(await isQuickSaleReady(submission)) || state().orderCheck.visit !== visit)) return undefined;
+    if (!isMade && (!(await isQuickSaleReady(submission)) || !isOpen())) return undefined;
     if (!(await dispatch({ type: `${model}/isSettled` as const, params: request(), ...screen.refusalCallbacks })))
       return undefined;
     if (!isStillPressed()) return undefined;

@@ -6,6 +6,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import type { CommonState } from '#/features/session/shared/commonState';
+import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
@@ -157,6 +158,20 @@ it('lets nobody leave while the order is being made', async () => {
   await vi.waitFor(leave, { timeout: 4000 });
   // The cart has had no address: now it has that of the order.
   expect(callBack).toHaveBeenCalledWith(expect.objectContaining({ addressId: '7' }));
+});
+
+it('makes no order for a checkout that has closed while the host looked for the network', async () => {
+  const { asked, submit, unmount } = await open();
+  let arrive = (_: boolean) => {};
+  const isOffline = new Promise<boolean>((done) => {
+    arrive = done;
+  });
+  vi.spyOn(KivNetInfo, 'isOffline').mockReturnValue(isOffline);
+  await submit();
+  unmount();
+  arrive(false);
+  for (let step = 0; step < 4; step++) await pause();
+  expect(asked(CREATE)).toEqual([]);
 });
 
 it('asks for nothing more while another page lies above, where its customer is put aside', async () => {

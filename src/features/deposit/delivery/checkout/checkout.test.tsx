@@ -150,6 +150,14 @@ it.each([
   expect([orders(), toasts.length, routes.at(-1)]).toEqual([[], 2, 'DeliveryDedOrderCheckout']);
 });
 
+it('stays with a deposit whose answer was lost when it never goes out again', async () => {
+  const { submit, orders, routes } = await open({ [CREATE]: lost });
+  await submit();
+  Object.assign(NativeModules, { KivNetworkModule: noSignature, KivMiniAppUtil: noSignature });
+  await submit();
+  expect([orders().length, routes.at(-1)]).toEqual([1, 'DeliveryDedOrderCheckout']);
+});
+
 it('shows the list in place of the checkout when none is open below', async () => {
   const { submit, routes } = await open({ [CREATE]: { data: { orderState: 4 } } }, {}, []);
   await submit();
