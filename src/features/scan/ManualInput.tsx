@@ -24,8 +24,8 @@ export function ManualInput({ isOpen, text, onChange, onClose, onConfirm, boxSty
   const colors = useColors();
   const { placeholderText, keyboardType = 'default', dialogTitleText = t('manualInput') } = texts;
   const placeholder = placeholderText ?? t('inputProductCode');
-  const confirm = () => {
-    if (text) onConfirm(text);
+  const confirm = (typed = text) => {
+    if (typed) onConfirm(typed);
   };
   return (
     <KivDialog
@@ -48,12 +48,12 @@ export function ManualInput({ isOpen, text, onChange, onClose, onConfirm, boxSty
             value={text}
             style={[s.flex1, s.field]}
             onChangeText={onChange}
-            onSubmitEditing={confirm}
+            onSubmitEditing={({ nativeEvent }) => confirm(nativeEvent.text)}
           />
         )
       }
       onClose={onClose}
-      onConfirm={confirm}
+      onConfirm={() => confirm()}
     />
   );
 }

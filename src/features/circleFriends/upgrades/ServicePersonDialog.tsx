@@ -24,8 +24,8 @@ export function ServicePersonDialog({ onFound, onClose }: Props) {
   const [requests] = useState(newestOnly);
   useEffect(() => requests.drop, [requests]);
 
-  async function commitServerCode(): Promise<void> {
-    const account = serverCode.trim();
+  async function commitServerCode(typed = serverCode): Promise<void> {
+    const account = typed.trim();
     if (!account) return toast(t('inputServicePersonEmployeeId'), 1500);
     const isNewest = requests.begin();
     const answer = await KivLoading.during(() => queryUserDetail(account));
@@ -59,7 +59,7 @@ export function ServicePersonDialog({ onFound, onClose }: Props) {
           value={serverCode}
           style={s.field}
           onChangeText={(text) => setServerCode(replaceEmoji(text))}
-          onSubmitEditing={() => void commitServerCode()}
+          onSubmitEditing={({ nativeEvent }) => void commitServerCode(replaceEmoji(nativeEvent.text))}
         />
       }
       onClose={onClose}

@@ -41,9 +41,9 @@ export function PhoneQueryDialog({ visible, onClose, onConfirm, loading = false 
     setPhone('');
     onClose();
   };
-  const confirm = () => {
+  const confirm = (typed = phone) => {
     if (loading) return;
-    const mobile = phone.trim();
+    const mobile = typed.trim();
     if (mobile) onConfirm({ areaCode: country, mobile });
     else toast(t('warrantyBindingMobileRequired'));
   };
@@ -90,14 +90,14 @@ export function PhoneQueryDialog({ visible, onClose, onConfirm, loading = false 
           value={phone}
           style={s.input}
           onChangeText={setPhone}
-          onSubmitEditing={confirm}
+          onSubmitEditing={({ nativeEvent }) => confirm(nativeEvent.text)}
         />
       </View>
       <DialogButtons
         confirmText={t(loading ? 'warrantyBindingLoading' : 'warrantyBindingQuery')}
         loading={loading}
         onClose={close}
-        onConfirm={confirm}
+        onConfirm={() => confirm()}
       />
     </VexaDialog>
   );

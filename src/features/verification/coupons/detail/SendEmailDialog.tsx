@@ -25,8 +25,8 @@ export function SendEmailDialog({ detail: { customerPin, invoiceInfoDTO }, onClo
   );
   useEffect(() => void loadList(), []);
 
-  function confirmSendEmail(): void {
-    const emailAddress = email.trim();
+  function confirmSendEmail(typed = email): void {
+    const emailAddress = typed.trim();
     if (!looksLikeEmail(emailAddress)) {
       toast(t('enterCorrectEmail'));
       return;
@@ -54,14 +54,14 @@ export function SendEmailDialog({ detail: { customerPin, invoiceInfoDTO }, onClo
             value={email}
             style={s.field}
             onChangeText={setEmail}
-            onSubmitEditing={confirmSendEmail}
+            onSubmitEditing={({ nativeEvent }) => confirmSendEmail(nativeEvent.text)}
           />
           {email === '' && <EmailChoices emailList={emailList ?? []} onChoose={setEmail} />}
         </View>
       }
       confirmText={t('send')}
       onClose={onClose}
-      onConfirm={confirmSendEmail}
+      onConfirm={() => confirmSendEmail()}
     />
   );
 }
