@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { chartPage } from './web/server/chartPage.ts';
+import { keptScripts } from './web/server/keptScripts.ts';
 import { laterFiles } from './web/server/laterFiles.ts';
 import { localServices } from './web/server/localServices.ts';
 import { startFiles, startModule } from './web/server/startFiles.ts';
@@ -19,7 +20,7 @@ export default defineConfig(({ mode }) => ({
   root: at('./web'),
   // In tests too, files are named from the top of the project.
   publicDir: at('./web/public'),
-  plugins: [react(), localServices(), typeface(), chartPage(), startFiles(), laterFiles()],
+  plugins: [react(), localServices(), typeface(), chartPage(), startFiles(), laterFiles(), keptScripts()],
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${at('./src')}/` },
@@ -71,7 +72,7 @@ export default defineConfig(({ mode }) => ({
             // The page runs this before it knows whether it shows the application or its frame.
             {
               name: 'preload',
-              test: /vite\/preload-helper|web\/(givenOnce|frame\/devices|host\/server)|rolldown\/runtime/,
+              test: /vite\/preload-helper|web\/(keptScripts|givenOnce|frame\/devices|host\/server)|shell\/once|rolldown\/runtime/,
               priority: 2,
             },
             // What the start needs is one file, not one for each part that some screen needs too.

@@ -1,13 +1,18 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { playRouter } from '#/../tests/playedRouter';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { bringLaterFiles } from './laterFiles';
 
-it('asks for the scripts as soon as a device is online that was not when the home stood', async () => {
+const ask = vi.hoisted(() => vi.spyOn(globalThis, 'fetch'));
+
+beforeEach(() => {
   vi.useFakeTimers();
   playRouter('HomeView');
+});
+
+it('asks for the scripts as soon as a device is online that was not when the home stood', async () => {
   const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-  const ask = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json([]));
+  ask.mockImplementation(async () => Response.json([]));
   bringLaterFiles();
   EventEmitter.emit(eventNameList.moved, undefined);
   await vi.advanceTimersByTimeAsync(60_000);
@@ -16,4 +21,21 @@ it('asks for the scripts as soon as a device is online that was not when the hom
   dispatchEvent(new Event('online'));
   await vi.advanceTimersByTimeAsync(1000);
   expect(ask).toHaveBeenCalledExactlyOnceWith('/laterFiles.json');
+});
+
+it('asks again for what a line has dropped that seems to be there', async () => {
+  const files = Array.from({ length: 100 }, (_, at) => `assets/${at}.js`);
+  const [asked, came] = [new Set<unknown>(), new Set<unknown>()];
+  ask.mockImplementation(async (path) => {
+    if (!asked.has(path)) {
+      asked.add(path);
+      throw new TypeError('Failed to fetch');
+    }
+    came.add(path);
+    return Response.json(files);
+  });
+  bringLaterFiles();
+  EventEmitter.emit(eventNameList.moved, undefined);
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(came).toEqual(new Set(['/laterFiles.json', ...files.map((file) => `/${file}`)]));
 });

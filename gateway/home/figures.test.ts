@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { MonthRecord, RankedStaff } from '#/features/results/performance/performanceService';
 import type { OrderLine, SalesDay } from '#/features/results/shared/performance/salesService';
 import { functions } from '../core/functions';
@@ -10,7 +10,11 @@ import type { Order } from '../order/data/orderRecords';
 import { allDepositOrders, allOrders, payOrder, refundOrder } from '../order/data/orders';
 import { goodsBySku } from '../product/data/goods';
 
-beforeEach(() => openStore());
+beforeEach(() => {
+  // A month begins without any sales.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-12T18:00:00') });
+  openStore();
+});
 
 async function ask<T = unknown>(functionId: string, params: object, pin: string): Promise<Answer & { data: T }> {
   const call = { functionId, pin, tenant: 'F0', language: 'zh_CN' };
@@ -63,7 +67,8 @@ it('pays staff for what they have sold, and takes it back with the order', async
   if (!order) throw new Error('none to pay');
   const before = await earned();
   payOrder(order.id, 3);
-  expect((await earned()) - before).toBeCloseTo(order.toPay * 0.015);
+  // Both sums are rounded.
+  expect((await earned()) - before).toBeCloseTo(order.toPay * 0.015, 1);
   expect(refundOrder(order.id)).toBeUndefined();
   expect(await earned()).toBe(before);
 });

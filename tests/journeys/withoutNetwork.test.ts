@@ -24,7 +24,7 @@ it('a reload is offered for what is pressed and came too late, once it helps', a
   const page = await open('&as=guide');
   // All but the payment's own is there, so nothing else can fail.
   const missing = '**/assets/payEffects-*';
-  await page.route(missing, (route) => route.abort());
+  await page.route(missing, (route) => route.fulfill({ status: 404 }));
   const id = await findUnpaid(page);
   await allScriptsAreThere(page);
   await page.context().setOffline(true);

@@ -37,6 +37,7 @@ it("what was ordered from a contract is cancelled and opened, and the contract's
 
   await page.getByRole('tab', { name: '销售单' }).click();
   await orders.filter({ hasText: '待完工' }).getByRole('button').first().click();
+  await page.getByRole('heading', { name: '待完工' }).waitFor();
   await page.getByText('¥9240.00').last().waitFor();
   await press(page, '返回');
   await page.getByRole('tab', { name: '销售单', selected: true }).waitFor();

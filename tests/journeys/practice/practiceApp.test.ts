@@ -9,7 +9,7 @@ const devices = ['camera', 'microphone'];
 
 async function recordScreen(page: Page): Promise<void> {
   await press(page, '开始录屏');
-  await page.getByText('00:01').waitFor();
+  await page.getByText(/^(?!00:00)\d\d:\d\d$/).waitFor();
   await press(page, '结束录屏');
 }
 

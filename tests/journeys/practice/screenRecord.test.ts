@@ -18,7 +18,7 @@ it('an item of a test is recorded on the screen, handed in, and stands in the li
   await button(page, '结束录屏').waitFor();
   await button(page, '商品销售').first().click();
   await page.getByText('今日主推').first().waitFor();
-  await page.getByText('00:01').waitFor();
+  await page.getByText(/^(?!00:00)\d\d:\d\d$/).waitFor();
   // The button stays within reach, whatever lies over the page.
   await press(page, '智能助手');
   await press(page, '结束录屏');

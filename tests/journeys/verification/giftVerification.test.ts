@@ -10,15 +10,16 @@ it('hands three cards out on a phone, finds them again and goes home', async () 
   await press(page, '给相机看');
   await press(page, /^领取单 岁末焕新家电节/);
   const cards = page.getByRole('textbox', { name: /^请输入电子卡号/ });
-  await press(page, '扫码 1');
-  await press(page, '给相机看');
-  await press(page, '电子购物卡 1');
-  await expect.poll(() => cards.first().inputValue()).toBe('880626120000001');
+  for (const number of [1, 2]) {
+    await press(page, `扫码 ${number}`);
+    await press(page, '给相机看');
+    await press(page, `电子购物卡 ${number}`);
+    await expect.poll(() => cards.nth(number - 1).inputValue()).toBe(`88062612000000${number}`);
+  }
   // One of another gift is refused.
-  await cards.nth(1).fill('860126120000001');
-  await cards.nth(1).press('Enter');
-  await expect.poll(() => cards.nth(1).inputValue()).toBe('');
-  await cards.nth(1).fill('880626120000002');
+  await cards.nth(2).fill('860126120000001');
+  await cards.nth(2).press('Enter');
+  await expect.poll(() => cards.nth(2).inputValue()).toBe('');
   await cards.nth(2).fill('880626120000003');
   await press(page, '立即核销');
   await page.getByRole('heading', { name: '赠品核销成功' }).waitFor();

@@ -14,6 +14,7 @@ let users = 0;
 let closing: ReturnType<typeof setTimeout> | undefined;
 /** Stands before the camera in place of what is really there. */
 let shown: ImageBitmap | undefined;
+let isRead = false;
 
 async function stop(): Promise<void> {
   const stream = await opening?.catch(() => undefined);
@@ -56,5 +57,19 @@ export async function withCamera<T>(work: (stream: () => Promise<MediaStream>) =
 /** Lets the camera see a picture until it is closed. */
 export async function showToCamera(picture: ImageBitmap): Promise<void> {
   shown = picture;
+  isRead = false;
+  await stop();
+}
+
+/** Codes were found in what this stream shows. */
+export function noteRead(stream: MediaStream): void {
+  // One that has ended showed the picture before.
+  if (stream.active) isRead = true;
+}
+
+/** Takes a picture away that was read: who looks for a camera next waits for another one. */
+export async function clearRead(): Promise<void> {
+  if (!shown || !isRead) return;
+  shown = undefined;
   await stop();
 }

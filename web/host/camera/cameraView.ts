@@ -4,7 +4,7 @@ import type { BrowserCameraView } from '#/host/KivCameraView.web';
 import { element } from '../element';
 import { launchOptions } from '../launchOptions';
 import { draw, toJpeg } from '../pictures';
-import { withCamera } from './cameraStream';
+import { noteRead, withCamera } from './cameraStream';
 import { readPicture } from './codeReader';
 import { offerThings, withdrawThings } from './offerThings';
 import { lyingFrame, visiblePart } from './visiblePart';
@@ -15,6 +15,8 @@ const PACE = { reading: 33, searching: 66 };
 const THOROUGH = 4;
 /** In ms: a camera that shows nothing by then won't. */
 const OPENING = 15_000;
+/** In ms, until a camera that has failed is tried again. */
+const AGAIN = 1000;
 
 const eventOf = <T>(nativeEvent: T) => ({ nativeEvent }) as NativeSyntheticEvent<T>;
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
@@ -87,7 +89,10 @@ export function openCameraView(box: HTMLElement): BrowserCameraView {
       const report = await read(looks % THOROUGH !== 0);
       const isFound = Boolean(report?.codes.length);
       looks = isFound ? looks + 1 : 0;
-      if (own === turn && report && isFound) props?.onCodes(eventOf(report));
+      if (own === turn && report && isFound) {
+        noteRead(current);
+        props?.onCodes(eventOf(report));
+      }
       await pause(Math.max(0, start + (isFound ? PACE.reading : PACE.searching) - performance.now()));
     }
   }
@@ -97,7 +102,9 @@ export function openCameraView(box: HTMLElement): BrowserCameraView {
     shown = video;
     offerThings();
     withCamera(run).catch((error: unknown) => {
-      if (own === turn) props?.onFailure?.(eventOf({ message: String(error) }));
+      if (own !== turn) return;
+      props?.onFailure?.(eventOf({ message: String(error) }));
+      setTimeout(() => own === turn && start(), AGAIN);
     });
   }
 

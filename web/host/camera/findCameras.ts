@@ -1,5 +1,5 @@
 import type { CameraDevice } from '#/host/KivCamera';
-import { withCamera } from './cameraStream';
+import { clearRead, withCamera } from './cameraStream';
 import { offerThings } from './offerThings';
 
 /** What browsers tell of a camera beyond the standard's first edition. */
@@ -8,6 +8,7 @@ type Abilities = MediaTrackCapabilities & { torch?: boolean; zoom?: { max: numbe
 /** A browser chooses the camera by itself: the back one of a phone, the only one of a computer. */
 export const findCameras = (): Promise<CameraDevice[]> =>
   withCamera(async (stream) => {
+    await clearRead();
     const [track] = (await stream()).getVideoTracks();
     const { torch = false, zoom }: Abilities = track?.getCapabilities?.() ?? {};
     return [{ id: 'back', position: 'back' as const, hasTorch: torch, maxZoom: zoom?.max ?? 1 }];

@@ -27,27 +27,30 @@ let app: App;
 let page: RouteRecord;
 const isOpen = () => app.getState().MirekMiniApp.isNewMirekVisible;
 
-async function askOverHome(): Promise<void> {
+function showHome(): void {
   app = freshApp();
   Global.identityInfo = { ...Global.identityInfo, currTenant: 'F0' };
   closed.mockClear();
   page = { key: 'home', routeName: 'HomeView', params: {} };
   setActions({ getCurrentRoutes: () => [page] } as Partial<Router> as Router);
   render(<ChatLayer />);
+}
+
+async function askOverHome(): Promise<void> {
+  showHome();
   await act(async () => app.dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true }));
   await press('查询我的佣金');
 }
 
+const openOrder = () => {
+  page = { key: 'order', routeName: 'MasterOrderDetail', params: {} };
+  EventEmitter.emit(eventNameList.moved, undefined);
+};
+
 test.each([
   ['the back key', () => pressBack()],
   ['the end of the login', () => EventEmitter.emit(eventNameList.routeChange, ['Login'])],
-  [
-    'a page that opens below it',
-    () => {
-      page = { key: 'order', routeName: 'MasterOrderDetail', params: {} };
-      EventEmitter.emit(eventNameList.moved, undefined);
-    },
-  ],
+  ['a page that opens below it', openOrder],
 ])('%s closes the chat and ends its answer', async (_, end) => {
   await askOverHome();
   act(() => EventEmitter.emit(eventNameList.moved, undefined));
@@ -55,4 +58,12 @@ test.each([
   act(end);
   await pause();
   expect([isOpen(), screen.queryByRole('dialog'), closed.mock.calls.length]).toEqual([false, null, 1]);
+});
+
+test('whoever has gone on while the chat still loads is left alone', async () => {
+  showHome();
+  act(() => void app.dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true }));
+  act(openOrder);
+  await pause();
+  expect([isOpen(), screen.queryByRole('dialog')]).toEqual([false, null]);
 });

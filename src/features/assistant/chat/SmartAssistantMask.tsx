@@ -10,8 +10,6 @@ import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
-import { notePage } from '#/shell/Actions';
-import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { isIOS } from '#/shell/platform';
 import { useSelect } from '#/shell/store';
@@ -63,13 +61,6 @@ export function SmartAssistantMask({ onClose }: { onClose: () => void }) {
     return true;
   });
   useEffect(() => handleStopGeneration, [handleStopGeneration]);
-  useEffect(() => {
-    // Another page that opens, as by a press on a notice, would stay hidden.
-    const isStillOnTop = notePage();
-    const look = () => void (isStillOnTop() || close());
-    EventEmitter.addEventListener(eventNameList.moved, look);
-    return () => EventEmitter.removeEventListener(eventNameList.moved, look);
-  }, [close]);
 
   const handleSend = () => {
     const question = inputText.trim();
