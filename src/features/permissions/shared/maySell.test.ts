@@ -16,7 +16,7 @@ import { cpos_uuid } from '#/shell/miniApps';
 import { oneAtATime } from '#/shell/useAlone';
 import { isSaleGranted } from './permissions';
 
-const product = { detail: {}, sale: {}, terms: { current: { authorizedScene: 4 } } } as unknown as Product;
+const product = { detail: {}, kind: {}, terms: { current: { authorizedScene: 4 } } } as unknown as Product;
 const ways: Record<string, () => unknown> = {
   'a product on the home': () => handleProductButtonClick({ skuId: '1' }, 'order'),
   'a banner on the home': () => openBanner({ id: 'b', imageUrl: '', linkType: '3', linkUrl: '1' }),
