@@ -41,6 +41,7 @@ export function freshApp({ host = {}, answers = {} }: Fresh = {}): App {
   Object.assign(NativeModules, browserHost, { KivNetworkModule: network, KivMiniAppUtil: miniApps }, host);
   Object.assign(Global, initialGlobal());
   localStorage.clear();
+  sessionStorage.clear();
   const calls: PlayedCall[] = [];
   vi.stubGlobal('XMLHttpRequest', playedGateway(answers, calls));
   const errors: unknown[] = [];

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core';
 import { it } from 'vitest';
 import { isCallOf } from '../../isCallOf.ts';
 import { agree, beginSale, checkOut, toPay } from '../../saleSteps.ts';
-import { button, home, press, signIn, signInPages } from '../../signIn.ts';
+import { button, home, login, press, signIn, signInPages } from '../../signIn.ts';
 
-const { openLogin } = signInPages();
+const { open, openLogin } = signInPages();
 
 /** A notice arrives, and is tapped. */
 async function openNotice(page: Page): Promise<void> {
@@ -31,6 +31,17 @@ it('a push tapped before the sign-in opens its order, and from there the way lea
 
 it('a start from a push does the same', async () => {
   const page = await openLogin('&push=order_paid');
+  await signIn(page, 'guide');
+  await goHomeFromOrder(page);
+});
+
+it('a start from a push does so too where the login has been lost meanwhile', async () => {
+  const page = await open('&as=guide');
+  await home(page).waitFor();
+  await page.context().clearCookies();
+  await page.goto(new URL('?language=zh_CN&push=order_paid', page.url()).href);
+  await login(page).waitFor();
+  await page.getByRole('checkbox').click();
   await signIn(page, 'guide');
   await goHomeFromOrder(page);
 });

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { isCallOf } from '../../isCallOf.ts';
 import { button, home, login, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
@@ -23,6 +24,14 @@ it('keeps two tabs with two accounts apart', async () => {
   await other.getByRole('radio', { name: '滨江路店' }).waitFor();
   await other.reload();
   await home(other).waitFor();
+
+  // The tab without a login signs nobody out: the other one goes on getting notices.
+  const signOuts: string[] = [];
+  guide.on('request', (request) => isCallOf('app.push.device.unbind')(request) && signOuts.push(request.url()));
+  await guide.reload();
+  await login(guide).waitFor();
+  await guide.waitForLoadState('networkidle');
+  expect(signOuts).toEqual([]);
 });
 
 it('asks for a login by address only once, also where the page draws the device', async () => {

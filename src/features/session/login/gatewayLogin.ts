@@ -20,10 +20,11 @@ import { dispatch, type Effects } from '#/shell/store';
 import { parseRecord } from '#/shell/utils';
 import type { Tenant } from '../identity/identityModel';
 import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../shared/sessionService';
-import { giveUp, loginAttempts, tryHost } from './hostWork';
+import { giveUp, loginAttempts, openLogin, tryHost } from './hostWork';
 import { resCodeEnum } from './loginTypes';
 import { noteSignedIn } from './signedIn';
 import { showSigningIn } from './signingIn';
+import { returnStartingNotice } from './startingNotice';
 
 const NO_ACCESS = '2010072';
 
@@ -84,6 +85,7 @@ async function announceLogin(loginInfo: LoginRecord, { put }: Effects): Promise<
   void KivRiskHandle.onLoginSuccess();
   Global.vexaLoginInfo = loginInfo;
   void noteSignedIn(loginInfo.pin);
+  void returnStartingNotice(loginInfo.pin);
   put({ type: 'CpsAuthorize/resetState' });
   void KivVexaSdkManager.updateUserId(loginInfo.pin ?? '');
   void put({ type: 'appUpgrade/initUpgrade' });
@@ -116,7 +118,7 @@ function tellExpired(): void {
     content: t('currentLoginStatusInvalidDes'),
     confirm: t('confirm'),
     onConfirm() {
-      void dispatch({ type: 'login/logout' });
+      void openLogin(true);
       KivDialog.hide();
     },
   });

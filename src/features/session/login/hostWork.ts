@@ -2,8 +2,9 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
-import { dispatch } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { whoIsSignedIn } from './signedIn';
+import { keepStartingNotice } from './startingNotice';
 
 /** Work of the host without which everything goes on: it may fail. */
 export async function tryHost(place: string, work: () => Promise<unknown>): Promise<void> {
@@ -19,8 +20,14 @@ export const loginAttempts = newestOnly();
 
 /** From the first screen to the login page. Whoever still counts as signed in, here or with the host, signs out first. */
 export async function openLogin(isHeld = false): Promise<void> {
-  if (isHeld || (await whoIsSignedIn())) await dispatch({ type: 'login/logout' });
-  else Actions.replace({ routeName: 'Login' });
+  const { login, nativeModel } = getStore().getState();
+  const pin = login.loginInfo.pin || (await whoIsSignedIn());
+  if (!isHeld && !pin) return Actions.replace({ routeName: 'Login' });
+  const { cacheLaunchData } = nativeModel;
+  if (pin) keepStartingNotice(pin);
+  await dispatch({ type: 'login/logout' });
+  // The link or shortcut that has started the application is of whoever signs in now.
+  dispatch({ type: 'nativeModel/updateState', payload: { cacheLaunchData } });
 }
 
 /** A step that broke: at the start nothing else would ever lead on from the first screen. */

@@ -2,10 +2,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
+import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { wait } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 
 const UNBIND = 'app.push.device.unbind';
+const STATUS = 'app.account.checkLoginStatus';
 const TALK = 'mirekChatHistory_lin';
 const nothing = async () => ({ code: 0 });
 const lin = { pin: 'lin', a2: 'ticket' };
@@ -19,15 +21,18 @@ function startAfterLin(getVexaLoginInfo: () => Promise<object>, at = Date.now())
     updateUnionFingerprintId: nothing,
     getVexaLoginInfo,
   };
-  const app = freshApp({ host: { KivVexaLoginModule }, answers: { [UNBIND]: {} } });
+  const app = freshApp({
+    host: { KivVexaLoginModule },
+    answers: { [UNBIND]: {}, [STATUS]: () => new Promise(() => {}) },
+  });
   const kept = {
-    signedInPin: 'lin',
     deviceOpenUDID: 'device',
     newLastLoginTime: String(at),
     identityInfo: '{"currTenant":"T4"}',
     [TALK]: '[]',
   };
   for (const [key, text] of Object.entries(kept)) localStorage.setItem(key, text);
+  sessionStorage.setItem('signedInPin', 'lin');
   vi.spyOn(AsyncStorage, 'getItem').mockImplementation(async (key) => {
     await wait(50);
     return localStorage.getItem(key);
@@ -46,19 +51,38 @@ it.each<[string, () => Promise<object>, number?]>([
   ["the host's login service fails", failing],
   ['it is over a week old', heldBy(lin), 0],
 ])('leaves nothing of a login to the next colleague when %s', async (_, getVexaLoginInfo, at) => {
-  const { dispatch, calls, open } = startAfterLin(getVexaLoginInfo, at);
+  const { dispatch, getState, calls, open } = startAfterLin(getVexaLoginInfo, at);
+  const cacheLaunchData = { [launchOptionKeyEnum.url]: { url: 'kivselvo://business/jump' } };
+  dispatch({ type: 'nativeModel/updateState', payload: { cacheLaunchData } });
   await dispatch({ type: 'login/initApp' });
   await vi.waitFor(() => expect(open).toEqual(['Login']));
   const unbound = calls.filter(({ functionId }) => functionId === UNBIND).map(({ params }) => params.pin);
   expect([unbound, Global.deviceId]).toEqual([['lin'], 'device']);
   await vi.waitFor(() => expect(localStorage.getItem(TALK)).toBeNull());
-  expect([localStorage.getItem('identityInfo'), localStorage.getItem('signedInPin')]).toEqual(['{}', '']);
+  expect([localStorage.getItem('identityInfo'), sessionStorage.getItem('signedInPin')]).toEqual(['{}', '']);
+  // It was tapped just now.
+  expect(getState().nativeModel).toMatchObject({ cacheLaunchData, launchStep: 'start' });
 });
 
 it('opens the login page at once where nobody is signed in', async () => {
   const { dispatch, calls, open } = startAfterLin(heldBy({}));
-  localStorage.removeItem('signedInPin');
+  sessionStorage.removeItem('signedInPin');
   await dispatch({ type: 'login/initApp' });
   expect(open).toEqual(['Login']);
   expect(calls).toEqual([]);
+});
+
+it.each([
+  ['lin', 'notice'],
+  ['wu', null],
+])('the notice that has started the application waits for whose it is: %s signs in', async (pin, waiting) => {
+  const { dispatch, getState, calls, open } = startAfterLin(heldBy({}));
+  dispatch({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: 'notice' } });
+  await dispatch({ type: 'login/initApp' });
+  await vi.waitFor(() => expect(open).toEqual(['Login']));
+  expect(getState().messageCenter.cachePushMessageArgs).toBeNull();
+  const loginInfo = { pin, a2: 'ticket' };
+  void dispatch({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo } });
+  await vi.waitFor(() => expect(calls.at(-1)?.functionId).toBe(STATUS));
+  expect(getState().messageCenter.cachePushMessageArgs).toBe(waiting);
 });

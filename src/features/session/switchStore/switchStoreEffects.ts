@@ -74,10 +74,9 @@ const placeOf = (store: { shopId?: string | number | null; bStoreId?: string | n
  */
 async function saveChoice(
   params: Parameters<typeof save>[0],
+  isTheirs: () => boolean,
   { put, select }: Effects,
 ): Promise<ServiceResult<SavedStore> | undefined> {
-  const account = select(accountOf);
-  const isTheirs = () => select(accountOf) === account;
   const answer = await KivLoading.during(() => save(params));
   if (!isTheirs()) return undefined;
   if (!hasNoAnswer(answer)) return answer;
@@ -146,16 +145,16 @@ interface Change {
 }
 
 /** Saves a choice, and works for its store from then on. */
-async function changeStore({ choice, franchise, place, failure, done }: Change, tools: Effects): Promise<SwitchResult> {
+async function changeStore(change: Change, isTheirs: () => boolean, tools: Effects): Promise<SwitchResult> {
+  const { choice, franchise, place, failure, done } = change;
   const { put, select } = tools;
-  const data = await answerOf(place, failure, () => saveChoice(choice, tools));
+  const data = await answerOf(place, failure, () => saveChoice(choice, isTheirs, tools));
   if (!data) return { success: false };
-  const account = select(accountOf);
   const store = { shopId: data.shopId ? Number(data.shopId) : null, shopName: text(data.shopName) };
   put({ type: 'Common/setUserInfo', userInfo: { ...select((s) => s.Common.userInfo), ...store, ...franchise } });
   put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
   await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
-  if (select(accountOf) !== account) return { success: false };
+  if (!isTheirs()) return { success: false };
   put({
     type: 'SwitchStore/updateState',
     payload: {
@@ -180,7 +179,7 @@ async function changeInTurn(change: Change, tools: Effects): Promise<SwitchResul
   const isTheirs = () => tools.select(accountOf) === account;
   const letOpen = holdNotices(tools);
   try {
-    const own = async () => (isTheirs() ? changeStore(change, tools) : { success: false });
+    const own = async () => (isTheirs() ? changeStore(change, isTheirs, tools) : { success: false });
     return await KivLoading.during(() => changes(own));
   } finally {
     void letOpen();
