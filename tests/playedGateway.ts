@@ -13,7 +13,8 @@ export interface PlayedCall {
   params: Record<string, unknown>;
 }
 
-const LOG = 'ostra.consume.recordLogs';
+/** The application calls these whenever it likes: they count only for a test that answers them. */
+const byItself = ['ostra.consume.recordLogs', 'ostra.consume.checkClientBindAndUpdate'];
 
 /** An XMLHttpRequest that never leaves the test: the client builds and signs its calls as always, `answers` answers them. */
 export function playedGateway(answers: Answers, calls: PlayedCall[]) {
@@ -45,8 +46,7 @@ export function playedGateway(answers: Answers, calls: PlayedCall[]) {
       const form = new URLSearchParams(inUrl ? this.url.split('?')[1] : sent);
       const functionId = form.get('functionId') ?? this.url;
       const params = ownParams(JSON.parse((this.json ? sent : form.get('body')) || '{}'));
-      // The application sends its log whenever it likes: it counts only for a test that answers it.
-      if (functionId !== LOG || LOG in answers) calls.push({ functionId, params });
+      if (!byItself.includes(functionId) || functionId in answers) calls.push({ functionId, params });
       const answer = answers[functionId] ?? { success: false, message: `The test has no answer for "${functionId}".` };
       try {
         const body = await (typeof answer === 'function' ? answer(params) : answer);
