@@ -1,10 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
-import { button, press } from './signIn.ts';
+import { button, chooseTab, press } from './signIn.ts';
 
 /** Goes from the home to the orders. */
 export async function openOrders(page: Page): Promise<void> {
   await button(page, '订单管理').first().click();
-  await page.getByRole('tab', { name: '销售单' }).click();
+  await chooseTab(page, '销售单');
   await press(page, '我知道了');
 }
 

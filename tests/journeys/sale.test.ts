@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { orderCard, orderIdIn } from '../orderSteps.ts';
 import { answer, beginSale, checkOut, scanPhone, sellTo, toPay } from '../saleSteps.ts';
-import { press, signIn, signInPages } from '../signIn.ts';
+import { chooseTab, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -35,7 +35,7 @@ it('a phone sells, turns the quotation into an order, and takes the money', asyn
   await answer(page, '付款');
   await page.getByText('支付成功').waitFor();
 
-  await page.getByRole('tab', { name: '销售单' }).click();
+  await chooseTab(page, '销售单');
   await press(page, '我知道了');
   await isPaid(page, orderId);
 });

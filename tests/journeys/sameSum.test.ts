@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { it } from 'vitest';
 import { orderCard, orderIdIn } from '../orderSteps.ts';
 import { answer, scanPhone, sellTo, toPay } from '../saleSteps.ts';
-import { press, signInPages } from '../signIn.ts';
+import { chooseTab, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -85,7 +85,7 @@ it('a sale comes to the same sum wherever it is shown, whatever is taken off', a
     await pay(page);
     await answer(page, '付款');
 
-    await page.getByRole('tab', { name: '销售单' }).click();
+    await chooseTab(page, '销售单');
     await press(page, '我知道了');
     const order = orderCard(page, orderId);
     await order.getByText(`¥${paid}`).waitFor();

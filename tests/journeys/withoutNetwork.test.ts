@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { allScriptsAreThere } from '../allScriptsAreThere.ts';
 import { findUnpaid, orderCard } from '../orderSteps.ts';
-import { button, press, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -37,7 +37,7 @@ it('a reload is offered for what is pressed and came too late, once it helps', a
   await page.unroute(missing);
   await press(page, '重新加载');
   await button(page, '订单管理').first().click();
-  await page.getByRole('tab', { name: '销售单' }).click();
+  await chooseTab(page, '销售单');
   await pay(orderCard(page, id));
   await button(page, '银联支付').waitFor();
 });

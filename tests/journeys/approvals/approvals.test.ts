@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { sellTo, toPay } from '../../saleSteps.ts';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -35,7 +35,7 @@ it('a large discount waits until the manager agrees on a terminal', async () => 
   await page.getByText('店长已同意').waitFor();
   expect(await button(page, '驳回').count()).toBe(0);
   await press(page, '返回');
-  await page.getByRole('tab', { name: '已审批' }).click();
+  await chooseTab(page, '已审批');
   await page
     .getByRole('button', { name: /^门店立减申请.*已通过/ })
     .first()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 import { addToTransfer } from '../../stockSteps.ts';
 
 const { open } = signInPages();
@@ -17,7 +17,7 @@ async function submit(page: Page): Promise<string> {
 
 /** Opens an application once the list shows that it is decided. */
 async function openDecided(page: Page, state: string, row: string): Promise<void> {
-  await page.getByRole('tab', { name: state }).click();
+  await chooseTab(page, state);
   await button(page, new RegExp(`^${row.split('\n')[0]}\\b.*${state}`)).click();
 }
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { findUnpaid, orderCard, scanAtCashier } from '../../orderSteps.ts';
-import { press, signInPages } from '../../signIn.ts';
+import { chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -25,6 +25,6 @@ it("an order is paid at the store's cashier, who scans its code on the guide's p
   await press(terminal, '确定');
   const row = orderCard(terminal, orderId);
   await expect.poll(() => row.count()).toBe(0);
-  await terminal.getByRole('tab', { name: '已支付' }).click();
+  await chooseTab(terminal, '已支付');
   await row.getByText('已收款').waitFor();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findOrder } from '../../orderSteps.ts';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -26,7 +26,7 @@ it('what a friend has brought in over a month leads down to one order', async ()
 
   await press(page, /^\d+年.* - /);
   const { rows, text } = lastMonth();
-  await page.getByRole('tab', { name: '按月' }).click();
+  await chooseTab(page, '按月');
   for (const end of ['开始时间', '结束时间']) {
     await page.getByRole('radio', { name: end }).click();
     for (const row of rows) await page.getByRole('option', { name: row, exact: true }).click();

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -7,7 +7,7 @@ it('among 2,000 circle friends one is found by the letter, called, and opened', 
   const page = await open('&as=manager');
   await button(page, '更多').first().click();
   await button(page, '圈友管理').first().click();
-  await page.getByRole('tab', { name: '通讯录' }).click();
+  await chooseTab(page, '通讯录');
   await page.getByText('2000', { exact: true }).waitFor();
   expect(await page.getByText(/^宋/).count()).toBe(0);
   await press(page, 'S');

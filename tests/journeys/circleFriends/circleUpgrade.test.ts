@@ -1,6 +1,6 @@
 import { it } from 'vitest';
 import { decide } from '../../decide.ts';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -8,7 +8,7 @@ it('a circle friend is upgraded: who has won them agrees, then the manager, who 
   const page = await open('&as=guide');
   await button(page, '更多').first().click();
   await button(page, '圈友管理').first().click();
-  await page.getByRole('tab', { name: '升级申请' }).click();
+  await chooseTab(page, '升级申请');
   const waiting = page.getByRole('listitem').filter({ hasText: '待处理' }).first();
   const name = /\S+/.exec(await waiting.innerText())?.[0] ?? 'none';
   await waiting.getByRole('button').click();
@@ -28,7 +28,7 @@ it('a circle friend is upgraded: who has won them agrees, then the manager, who 
   await dialog.getByRole('button', { name: '同意' }).click();
   await page.getByText('上级审批中').waitFor();
   await press(page, '返回');
-  await page.getByRole('tab', { name: '已处理' }).click();
+  await chooseTab(page, '已处理');
   const handled = page.getByRole('listitem').filter({ hasText: name });
   await handled.getByText('上级审批中').waitFor();
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { orderCard, orderIdIn } from '../../orderSteps.ts';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -35,7 +35,7 @@ it("what was ordered from a contract is cancelled and opened, and the contract's
   await press(page, '返回');
   await expect.poll(cancelled).toBe(3);
 
-  await page.getByRole('tab', { name: '销售单' }).click();
+  await chooseTab(page, '销售单');
   await orders.filter({ hasText: '待完工' }).getByRole('button').first().click();
   await page.getByRole('heading', { name: '待完工' }).waitFor();
   await page.getByText('¥9240.00').last().waitFor();

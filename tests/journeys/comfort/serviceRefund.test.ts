@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { inPage, pressInPage } from '../../inPage.ts';
 import { findOrder, orderCard, orderIdIn } from '../../orderSteps.ts';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -23,8 +23,8 @@ it('a service that was paid by transfer is refunded to a bank account, once the 
   await expect
     .poll(
       async () => {
-        await page.getByRole('tab', { name: '报价单' }).click();
-        await page.getByRole('tab', { name: '销售单' }).click();
+        await chooseTab(page, '报价单');
+        await chooseTab(page, '销售单');
         await order.waitFor();
         return refund.count();
       },

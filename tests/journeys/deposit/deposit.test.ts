@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { inPage, pressInPage } from '../../inPage.ts';
 import { agree, answer, beginSale, checkOut, toPay } from '../../saleSteps.ts';
-import { button, press, signIn, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signIn, signInPages } from '../../signIn.ts';
 
 const { open, openLogin } = signInPages();
 
@@ -91,6 +91,6 @@ it("a deposit is paid on a terminal, from the cashier's list", async () => {
   await press(page, '收款后不回复');
   const paid = page.getByRole('listitem').filter({ hasText: goods });
   await expect.poll(() => paid.count()).toBe(0);
-  await page.getByRole('tab', { name: '已支付' }).click();
+  await chooseTab(page, '已支付');
   await paid.first().getByText('已收款').waitFor();
 });

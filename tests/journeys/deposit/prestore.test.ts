@@ -2,7 +2,7 @@ import { it } from 'vitest';
 import { decide } from '../../decide.ts';
 import { pressInPage } from '../../inPage.ts';
 import { agree } from '../../saleSteps.ts';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -10,7 +10,7 @@ it('a customer pays ahead, and gets the money of one coupon back', async () => {
   const page = await open('&as=guide');
   await button(page, '更多').first().click();
   await button(page, '预存').first().click();
-  await page.getByRole('tab', { name: '进行中' }).click();
+  await chooseTab(page, '进行中');
   await button(page, /^岁末焕新预存/).click();
   await press(page, '立即预存');
   await agree(page, '叶知秋');

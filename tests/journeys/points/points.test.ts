@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { button, press, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
 
@@ -32,7 +32,7 @@ it('takes points from a colleague, who appeals and gets them back', async () => 
   await booked.waitFor();
 
   const guide = await points('guide');
-  await guide.getByRole('tab', { name: '扣减' }).click();
+  await chooseTab(guide, '扣减');
   await button(guide, '申诉').first().click();
   // The list below shows it, too, until this page has covered it.
   await guide.getByText('离岗时未安排同事接替').last().waitFor();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { codesIn } from '../../../gateway/core/codesIn.ts';
 import { agree } from '../../saleSteps.ts';
-import { button, press, signIn, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signIn, signInPages } from '../../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -50,7 +50,7 @@ it('favourites go into a new group, which then goes with its tab', async () => {
   await page.getByRole('radio', { name: /周末到店/ }).click();
   await button(page, '加入分组').last().click();
   await page.getByRole('radio').first().waitFor({ state: 'detached' });
-  await page.getByRole('tab', { name: '周末到店' }).click();
+  await chooseTab(page, '周末到店');
   await expect.poll(() => rows.count()).toBe(1);
 
   await press(page, '分组');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { agree } from '../../saleSteps.ts';
-import { button, press, signIn, signInPages } from '../../signIn.ts';
+import { button, chooseTab, press, signIn, signInPages } from '../../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -55,7 +55,7 @@ it('an order from elsewhere gets its customer and a subsidy', async () => {
   const page = await openLogin();
   await openTradeIn(page);
   await press(page, '回收订单');
-  await page.getByRole('tab', { name: 'VIZ 订单' }).click();
+  await chooseTab(page, 'VIZ 订单');
   const order = page.getByRole('listitem').filter({ hasText: '滚筒洗衣机' });
   await order.getByText('补全信息').click();
   await press(page, '提交');
@@ -68,7 +68,7 @@ it('an order from elsewhere gets its customer and a subsidy', async () => {
   await press(page, '提交');
   await press(page, '我知道了');
   await press(page, '回收订单');
-  await page.getByRole('tab', { name: 'VIZ 订单' }).click();
+  await chooseTab(page, 'VIZ 订单');
   await order.waitFor();
   expect(await order.getByText('补全信息').count()).toBe(0);
 });
