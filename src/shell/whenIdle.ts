@@ -1,7 +1,7 @@
 /** By then the first screen stands, also on a slow line. */
 const START = 3000;
 /** Between one piece of work and the next that follows from it. */
-const PAUSE = 200;
+const PAUSE = 100;
 
 let works = 0;
 let lastEnd = 0;
