@@ -16,7 +16,7 @@ export const closeRoute = (routeName: string): void => close((route) => route.ro
 
 /**
  * Closes the last page of these names that the sale under way has opened, and all that came after it, below the page on
- * top. Do so before that one is replaced: it may be the only one that tells whose sale it is.
+ * top. Do so before that one is replaced: what takes its place may have one of these names.
  */
 export function closeFrom(...routeNames: string[]): void {
   const place = ownPlaceOf(...routeNames);

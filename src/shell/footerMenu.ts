@@ -21,7 +21,7 @@ export type HomePageRoute = (typeof homePageEnum)[keyof typeof homePageEnum];
 
 export const homePageRoutes: readonly HomePageRoute[] = Object.values(homePageEnum);
 
-/** Opened from the menu of a home, with which it shares what begins there. */
+/** All menus on one page. Sales begin there as they do at a home. */
 export const WORKBENCH = 'Workbenche';
 
 /** Where staff begin something new: the homes of all editions, and the workbench. */
