@@ -11,6 +11,14 @@ export function keptScripts(): Plugin {
   return {
     name: 'selvo-kept-scripts',
     enforce: 'pre',
+    config: () => ({
+      build: {
+        // A script that needs no other one would go without its own name.
+        modulePreload: {
+          resolveDependencies: (file, needed, { hostType }) => (hostType === 'js' && !needed.length ? [file] : needed),
+        },
+      },
+    }),
     load(id) {
       if (id !== '\0vite/preload-helper.js') return null;
       isInPlace = true;

@@ -167,8 +167,10 @@ it('closes once nothing lies above it any more, which would be closed in its pla
   act(() => platform.props.onContentProcessDidTerminate?.(event({})));
   expect([onClose, onEnd].flatMap(({ mock }) => mock.calls)).toEqual([]);
   isOnTop = true;
-  act(() => {
+  await act(async () => {
     for (const listener of comeOnTop) listener();
+    // The sale that waits below comes back first.
+    expect(onClose).not.toHaveBeenCalled();
   });
   expect(onClose.mock.calls).toEqual([[{ type: 2 }]]);
   expect(onEnd).toHaveBeenCalledTimes(1);

@@ -11,7 +11,8 @@ export function useWhenOnTop(): (work: () => void) => void {
     }
     const stop = screen.addListener('focus', () => {
       stop();
-      work();
+      // Right after the sale below has come back, which may be what the work leads to.
+      void Promise.resolve().then(work);
     });
   };
 }

@@ -23,6 +23,12 @@ export interface JumpRecord extends LaunchJump {
   multiProductAppPermissionConfig?: MultiProductAppPermissionConfig;
 }
 
+/** What was tapped, and what it opens. */
+export interface Launch {
+  launchData: LaunchOptions;
+  jump: JumpRecord;
+}
+
 export const shortcutJumpConfig: Readonly<Record<string, JumpRecord>> = {
   [shortcutKeyEnum.PRODUCT_SALES]: {
     jumpType: pageJumpTypeEnum.APP_PAGE,

@@ -205,6 +205,13 @@ it('opens nothing for somebody who has signed out while the store was looked up'
   expect(moves).toEqual([]);
 });
 
+it('opens the last of two links that were tapped one right after the other', async () => {
+  const { receive, step } = start();
+  await step('productAppChooseEnd');
+  await Promise.all([receive(link({ miniAppCode: 'tasks' })), receive(link(orders))]);
+  expect(moves).toEqual(['reset HomeView', 'push OrderList']);
+});
+
 it('leaves a page alone that is open already', async () => {
   const { receive, step } = start('OrderList');
   await step('productAppChooseEnd');

@@ -4,7 +4,7 @@ import { t } from '#/i18n/i18n';
 import { within } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
-import { type JumpRecord, parseLaunchData } from './launchJump';
+import { type JumpRecord, type Launch, parseLaunchData } from './launchJump';
 import { checkPermission } from './launchPermission';
 import { setNativeLaunchTracking } from './launchTracks';
 
@@ -65,23 +65,23 @@ async function handleLaunchDataInProductAppChooseStart(tools: Effects): Promise<
 }
 
 /** Most starts have nothing to open. */
-async function openTarget(jump: JumpRecord, isReceiveNativeMessage: boolean, tools: Effects): Promise<void> {
+async function openTarget(launch: Launch, isReceiveNativeMessage: boolean, tools: Effects): Promise<void> {
   const { pageJumpHandle } = await import('./openLaunchTarget');
-  return pageJumpHandle(jump, isReceiveNativeMessage, tools);
+  return pageJumpHandle(launch, isReceiveNativeMessage, tools);
 }
 
 async function handleLaunchDataInProductAppChooseEnd(tools: Effects, noCacheDataCb?: () => void): Promise<void> {
-  const cached = readCache(tools);
-  if (cached) setNativeLaunchTracking(cached.launchData);
-  if (cached?.jump) return openTarget(cached.jump, false, tools);
+  const { launchData, jump } = readCache(tools) ?? {};
+  if (launchData) setNativeLaunchTracking(launchData);
+  if (launchData && jump) return openTarget({ launchData, jump }, false, tools);
   tools.put({ type: 'nativeModel/updateState', payload: { launchStep: launchStepEnum.END } });
   noCacheDataCb?.();
 }
 
 async function handleLaunchDataInEnd(tools: Effects, isReceiveNativeMessage: boolean): Promise<void> {
-  const cached = readCache(tools);
-  if (cached) setNativeLaunchTracking(cached.launchData);
-  if (cached?.jump) await openTarget(cached.jump, isReceiveNativeMessage, tools);
+  const { launchData, jump } = readCache(tools) ?? {};
+  if (launchData) setNativeLaunchTracking(launchData);
+  if (launchData && jump) await openTarget({ launchData, jump }, isReceiveNativeMessage, tools);
 }
 
 interface StepAction {

@@ -14,7 +14,7 @@ import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { COMMON_MINI_APP_PAGE_ROUTE_NAME, cpos_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch, type Effects } from '#/shell/store';
-import type { JumpRecord } from './launchJump';
+import type { JumpRecord, Launch } from './launchJump';
 import { checkPermission, type PermissionResult } from './launchPermission';
 import { propertiesFor } from './linkPages';
 import { pageJumpTypeEnum } from './urlScheme';
@@ -82,11 +82,17 @@ function openMiniApp(jump: JumpRecord, { miniAppCode: uuid = '' }: ModuleOfApp):
  * Opens what a launch asks for, above the home, when one of the menus grants it.
  * A refusal leaves a user who is at work where they are; during the login it leads home.
  */
-export async function pageJumpHandle(jump: JumpRecord, isReceiveNativeMessage: boolean, tools: Effects): Promise<void> {
+export async function pageJumpHandle(
+  { launchData, jump }: Launch,
+  isReceiveNativeMessage: boolean,
+  tools: Effects,
+): Promise<void> {
   const result = await checkPermission(jump, {}, tools);
   const { cacheLaunchData, waitsFor } = tools.select((s) => s.nativeModel);
-  // Whoever asked for it has signed out meanwhile, or is about to work elsewhere and gets it there.
-  if (!cacheLaunchData || (isReceiveNativeMessage && waitsFor)) return;
+  // Whoever asked for it has signed out meanwhile.
+  if (!cacheLaunchData) return;
+  // They are about to work elsewhere and get it there, or another link was tapped since, which opens by itself.
+  if (isReceiveNativeMessage && (waitsFor || cacheLaunchData !== launchData)) return;
   tools.put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: null, launchStep: 'end' } });
   if (result.type !== 'pass') {
     refuse(result.type);

@@ -59,8 +59,11 @@ export async function appActive(_: object, { select }: Effects): Promise<void> {
 }
 
 /** Leaves nothing of the account: neither its messages nor its notices, nor answers that are still on their way. */
-export async function messageLogout(_: object, { put, select }: Effects): Promise<void> {
-  const { pin } = select((s) => s.login.loginInfo);
+export async function messageLogout(
+  { payload }: { payload?: { pin?: string } },
+  { put, select }: Effects,
+): Promise<void> {
+  const { pin } = payload ?? select((s) => s.login.loginInfo);
   for (const drop of [counts.drop, dropGroups, dropSingleGroup]) drop();
   put({ type: 'messageCenter/updateState', payload: initialMessages() });
   void KivNativeUtil.clearNotificationData();

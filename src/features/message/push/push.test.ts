@@ -74,11 +74,12 @@ test('a notice tapped at work has been opened when the role changes', async () =
   expect(open).toEqual(['HomeView']);
 });
 
-test('a tablet opens no notice, neither at the sign-in nor at a change of role', async () => {
-  const { signIn, open } = start({ kept: push('5') });
+test('a tablet opens no notice, whether its host or a sign-out has kept it', async () => {
+  const { signIn, tap, open } = start({ kept: push('5') });
   Global.isPhoneOrPosClient = false;
   await signIn();
   await signIn();
+  await tap(push('6'));
   expect(open).toEqual(['HomeView']);
 });
 

@@ -51,8 +51,6 @@ export async function getLocalPushData(
   const isNewest = openings.begin();
   put({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: true } });
   payload?.noPushDataCallback?.();
-  // Tablets open no notices, though their host keeps them.
-  if (!Global.isPhoneOrPosClient) return;
   const kept = await askHost();
   const { loginCompleteFlag, cachePushMessageArgs } = select((s) => s.messageCenter);
   if (!isNewest() || !loginCompleteFlag) return;
@@ -72,6 +70,8 @@ export async function receivePushMessageHandler(
   { payload: { pushMessageArgs } }: PushAction,
   { put, select }: Effects,
 ): Promise<void> {
+  // Tablets open none, though their host keeps them.
+  if (!Global.isPhoneOrPosClient) return;
   if (select(mayOpen)) {
     // Host and cache may both hold it; neither may open it again when the staff member changes their role.
     put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: null } });

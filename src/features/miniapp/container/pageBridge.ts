@@ -10,7 +10,7 @@ import { salesSceneTypes } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { kiv_prototypeInventory_qz_uuid, ma_from_page_enum } from '#/shell/miniApps';
-import { backToWork } from '#/shell/openHome';
+import { backToSale, leaveForHome } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
@@ -164,7 +164,9 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
     answer(await request({ sys: 'tarnGW', url: 'app.production.product.searchForPage', method: 'GET', data: fields })),
   onTrackingClick: ({ fields }) => recordPageTrack('click', fields),
   onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
-  jumpBackHome: opening(backToWork),
+  jumpBackHome: opening(() => {
+    if (!backToSale()) leaveForHome();
+  }),
   jumpToPage: opening(openPage),
   async getPromotionInfo({ answer }) {
     const identity = await dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });

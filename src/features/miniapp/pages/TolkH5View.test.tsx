@@ -77,5 +77,5 @@ it('leaves alone what was opened above it meanwhile', async () => {
   expect(open).toEqual(['Home', 'TolkH5', 'OrderDetail']);
   Actions.pop();
   comeBack();
-  expect(open).toEqual(['Home']);
+  await vi.waitFor(() => expect(open).toEqual(['Home']));
 });

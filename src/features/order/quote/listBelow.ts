@@ -1,4 +1,4 @@
-import { Actions } from '#/shell/Actions';
+import { getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { shopIdOfUser } from '../list/quotationOperations';
 import { QUOTATIONS } from '../shared/list/lists';
@@ -37,7 +37,7 @@ export function refreshList({ index = 0, pageSize = PAGE_SIZE, externalOrderCode
   const { needRefreshBaoJiaList, orderTye, orderDefaultStatus, provisionalOrderList } = getStore().getState()[model];
   const page = pages[model];
   setNeedRefresh(model, false);
-  if (!needRefreshBaoJiaList || orderTye !== QUOTATIONS || !page || !Actions.has(page)) return;
+  if (!needRefreshBaoJiaList || orderTye !== QUOTATIONS || !page || !getCurrentRouteName().includes(page)) return;
   const pagesAbove = Math.floor(index / pageSize);
   void dispatch({
     type: `${model}/getProvisionalOrderList` as const,

@@ -17,6 +17,7 @@ async function openNewHome({ put }: Effects): Promise<void> {
   void remember('identityInfo', JSON.stringify(Global.identityInfo));
   if (Global.isCposOnlyUser) {
     AppLog.i('jumpHomeView', '仅有cpos菜单，跳转cpos主页');
+    put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: null, launchStep: 'end' } });
     Actions.resetTo({ routeName: homePageEnum.CPOS });
     void put({ type: 'messageCenter/getLocalPushData' });
     // The bar at the foot shows how many are unread.

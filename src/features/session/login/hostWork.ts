@@ -20,14 +20,10 @@ export const loginAttempts = newestOnly();
 
 /** From the first screen to the login page. Whoever still counts as signed in, here or with the host, signs out first. */
 export async function openLogin(isHeld = false): Promise<void> {
-  const { login, nativeModel } = getStore().getState();
-  const pin = login.loginInfo.pin || (await whoIsSignedIn());
+  const pin = getStore().getState().login.loginInfo.pin || (await whoIsSignedIn());
   if (!isHeld && !pin) return Actions.replace({ routeName: 'Login' });
-  const { cacheLaunchData } = nativeModel;
   if (pin) keepStartingNotice(pin);
-  await dispatch({ type: 'login/logout' });
-  // The link or shortcut that has started the application is of whoever signs in now.
-  dispatch({ type: 'nativeModel/updateState', payload: { cacheLaunchData } });
+  await dispatch({ type: 'login/logout', keepLaunch: true });
 }
 
 /** A step that broke: at the start nothing else would ever lead on from the first screen. */

@@ -30,11 +30,20 @@ async function leaveHostLogin(): Promise<boolean> {
   }
 }
 
+interface Leaving {
+  /** The account stands in the login page again. */
+  keepAccount?: boolean;
+  /** What has opened the application is of whoever signs in next. */
+  keepLaunch?: boolean;
+}
+
 /** Empties what the models keep of the account. */
-function clearModels({ put, select }: Effects, keepAccount: boolean): void {
-  const { userAccount, pin = '' } = select((s) => s.login.loginInfo);
+function clearModels(pin: string, { keepAccount, keepLaunch }: Leaving, { put, select }: Effects): void {
+  const { userAccount } = select((s) => s.login.loginInfo);
+  const { cacheLaunchData } = select((s) => s.nativeModel);
   void put({ type: 'Common/clearCommonData' });
   put({ type: 'nativeModel/resetState' });
+  if (keepLaunch) put({ type: 'nativeModel/updateState', payload: { cacheLaunchData } });
   put({ type: 'NewHome/resetState' });
   put({ type: 'PageAssistant/resetState' });
   put({
@@ -73,18 +82,15 @@ function clearGlobal(): void {
 }
 
 /** Whose login ends, before anything of them has loaded, too: the host's login tells, or what was noted of it. */
-async function findWhoLeaves({ put, select }: Effects): Promise<void> {
-  const { loginInfo } = select((s) => s.login);
-  const pin = Global.vexaLoginInfo.pin || loginInfo.pin || (await whoIsSignedIn()) || '';
-  put({ type: 'login/updateState', payload: { loginInfo: { ...loginInfo, pin } } });
-}
+const findWhoLeaves = async ({ select }: Effects): Promise<string> =>
+  Global.vexaLoginInfo.pin || select((s) => s.login.loginInfo.pin) || (await whoIsSignedIn()) || '';
 
-async function leave(keepAccount: boolean, tools: Effects): Promise<void> {
-  await findWhoLeaves(tools);
+async function leave(what: Leaving, tools: Effects): Promise<void> {
+  const pin = await findWhoLeaves(tools);
   // The gateway still has to know who is leaving.
-  await Promise.race([tools.put({ type: 'messageCenter/messageLogout' }), wait(PATIENCE)]);
+  await Promise.race([tools.put({ type: 'messageCenter/messageLogout', payload: { pin } }), wait(PATIENCE)]);
   const isReleased = await leaveHostLogin();
-  clearModels(tools, keepAccount);
+  clearModels(pin, what, tools);
   // The event still tells who leaves.
   trackAppState('Background', '应用处于后台');
   clearGlobal();
@@ -105,10 +111,10 @@ export const logoutEffects = {
    * Ends the session and leaves nothing of it on the device. Whoever asks again meanwhile waits for the same end, and
    * the login page opens only then: nothing of it may reach the next person's login.
    */
-  async logout({ keepAccount = false }: { keepAccount?: boolean }, tools: Effects): Promise<void> {
+  async logout(what: Leaving, tools: Effects): Promise<void> {
     showSigningOut();
     const isFirst = !leaving;
-    leaving ??= leave(keepAccount, tools);
+    leaving ??= leave(what, tools);
     try {
       await leaving;
     } finally {

@@ -23,7 +23,7 @@ function startAfterLin(getVexaLoginInfo: () => Promise<object>, at = Date.now())
   };
   const app = freshApp({
     host: { KivVexaLoginModule },
-    answers: { [UNBIND]: {}, [STATUS]: () => new Promise(() => {}) },
+    answers: { [UNBIND]: () => wait(100).then(() => ({})), [STATUS]: () => new Promise(() => {}) },
   });
   const kept = {
     deviceOpenUDID: 'device',
@@ -52,16 +52,17 @@ it.each<[string, () => Promise<object>, number?]>([
   ['it is over a week old', heldBy(lin), 0],
 ])('leaves nothing of a login to the next colleague when %s', async (_, getVexaLoginInfo, at) => {
   const { dispatch, getState, calls, open } = startAfterLin(getVexaLoginInfo, at);
-  const cacheLaunchData = { [launchOptionKeyEnum.url]: { url: 'kivselvo://business/jump' } };
-  dispatch({ type: 'nativeModel/updateState', payload: { cacheLaunchData } });
-  await dispatch({ type: 'login/initApp' });
+  const launchData = { [launchOptionKeyEnum.url]: { url: 'kivselvo://business/jump' } };
+  void dispatch({ type: 'login/initApp' });
+  const unbound = () => calls.filter(({ functionId }) => functionId === UNBIND).map(({ params }) => params.pin);
+  await vi.waitFor(() => expect(unbound()).toEqual(['lin']), { interval: 5 });
+  await dispatch({ type: 'nativeModel/receiveNativeMessageHandler', payload: { launchData } });
   await vi.waitFor(() => expect(open).toEqual(['Login']));
-  const unbound = calls.filter(({ functionId }) => functionId === UNBIND).map(({ params }) => params.pin);
-  expect([unbound, Global.deviceId]).toEqual([['lin'], 'device']);
+  expect(Global.deviceId).toBe('device');
   await vi.waitFor(() => expect(localStorage.getItem(TALK)).toBeNull());
   expect([localStorage.getItem('identityInfo'), sessionStorage.getItem('signedInPin')]).toEqual(['{}', '']);
   // It was tapped just now.
-  expect(getState().nativeModel).toMatchObject({ cacheLaunchData, launchStep: 'start' });
+  expect(getState().nativeModel).toMatchObject({ cacheLaunchData: launchData, launchStep: 'start' });
 });
 
 it('opens the login page at once where nobody is signed in', async () => {

@@ -6,6 +6,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
+import { cpos_uuid } from '#/shell/miniApps';
 
 // What waits for a quiet moment would come in the middle of another test.
 vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
@@ -122,6 +123,15 @@ it.each([
   answers[0]?.({ data: { shopId: 2 } });
   await vi.waitFor(() => expect(open).toEqual(opened));
   expect(app.getState().Common.userInfo.tenantId).toBe('T4');
+});
+
+it('keeps no link where CPOS is the only menu', async () => {
+  const menuList = [{ menuCode: 'C', miniAppCode: cpos_uuid }];
+  const app = start({ 'app.base.user.menu.permissions': { data: { menuGroups: [{ groupCode: 'g', menuList }] } } });
+  Global.newHomeGrayFlag = true;
+  await enter(app, 'T4', 'CposHomeView');
+  await tapped.link(app);
+  expect(app.getState().nativeModel.cacheLaunchData).toBeNull();
 });
 
 it('brings neither favourites nor an edition along from another tenant', async () => {

@@ -136,7 +136,10 @@ it.each<[string, CommonMiniAppProps, unknown]>([
   expect(moves).toEqual([move]);
 });
 
-it('leads back to the home that is open, as a page asks', async () => {
+it('leads back to the home that is open, as a page asks, also above a list where nobody is served', async () => {
+  stack.push('OrderList');
+  const waiting = { sale: getStore().leaveSale(), pages: ['HomeView', 'OrderList'], staff: {} };
+  dispatch({ type: 'Common/updateState', payload: { waitingSales: [waiting] } });
   await open('a');
   await say('a', { functionId: 'jumpBackHome' });
   expect(moves).toEqual([['popTo', 'HomeView']]);
