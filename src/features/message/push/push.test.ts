@@ -102,6 +102,21 @@ test.each([
   expect([...read(), ...errors]).toEqual([]);
 });
 
+test('a notice tapped right before a change opens above the next home, once', async () => {
+  let answer = (_: object) => {};
+  const late = new Promise<object>((done) => {
+    answer = done;
+  });
+  const { tap, signIn, open } = start({ read: () => late });
+  await signIn();
+  const all = [tap(push('7')), signIn()];
+  answer({});
+  await Promise.all(all);
+  expect(open).toEqual(opened);
+  await signIn();
+  expect(open).toEqual(['HomeView']);
+});
+
 test('nothing opens for somebody who has signed out meanwhile', async () => {
   let answer = (_: object) => {};
   const waiting = new Promise<object>((done) => {

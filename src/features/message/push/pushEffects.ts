@@ -57,6 +57,8 @@ export async function getLocalPushData(
   const isKept = readPush(kept) !== undefined;
   const pushMessageArgs = isKept ? kept : cachePushMessageArgs;
   if (!readPush(pushMessageArgs)) return;
+  // It may have been tapped just before, below another home.
+  last.at = 0;
   KivLog.i(TAG, isKept ? '打开主机保存的消息' : '打开登录前点击的消息');
   await put({ type: 'messageCenter/receivePushMessageHandler', payload: { pushMessageArgs } });
 }
@@ -93,15 +95,13 @@ export async function pushMessageToDetail(
   if (isSameTap(extras)) return;
   const isNewest = openings.begin();
   const { id, businessType = '', jumpType, flowKey } = extras;
+  // Whoever changes to another organization meanwhile gets it there.
+  put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: pushMessageArgs } });
   // Without an id it would mark all of them.
   if (id) await put({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
-  const { loginCompleteFlag, cachePushMessageArgs } = select((s) => s.messageCenter);
-  if (!isNewest() || !loginCompleteFlag) return;
+  if (!isNewest()) return;
   if (!select(mayOpen)) {
-    // A change has begun meanwhile. A notice that was tapped since goes first.
     last.at = 0;
-    const waiting = { cachePushMessageArgs: cachePushMessageArgs ?? pushMessageArgs };
-    put({ type: 'messageCenter/updateState', payload: waiting });
     return;
   }
   last.at = Date.now();
@@ -109,7 +109,7 @@ export async function pushMessageToDetail(
   await put({ type: 'Common/interruptSale' });
   put({
     type: 'messageCenter/updateState',
-    payload: { selectedGroupCode: '', selectedBusinessType: businessType },
+    payload: { cachePushMessageArgs: null, selectedGroupCode: '', selectedBusinessType: businessType },
   });
   if (getCurrentRouteName().at(-1) === MESSAGE_ROUTE) {
     const { searchRequest } = select((s) => s.messageCenter);
