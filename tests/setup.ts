@@ -8,6 +8,9 @@ import { sizeWindow } from './windowSize';
 // The start brings the texts of the language in use.
 addTexts(DEFAULT_LANGUAGE, zh_CN);
 
+// What waits for a quiet moment would come in the middle of another test.
+vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
+
 /** In ms, for one thing to come about on a busy machine. */
 const PATIENCE = 25_000;
 configure({ asyncUtilTimeout: PATIENCE });

@@ -3,6 +3,9 @@ import { playRouter } from '#/../tests/playedRouter';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { bringLaterFiles } from './laterFiles';
 
+// The clock of a test makes the quiet moment come.
+vi.unmock('#/shell/whenIdle');
+
 const ask = vi.hoisted(() => vi.spyOn(globalThis, 'fetch'));
 
 beforeEach(() => {

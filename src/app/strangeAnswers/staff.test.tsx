@@ -1,9 +1,5 @@
-import { vi } from 'vitest';
 import { friend } from '#/../tests/strangeAnswers/demo';
 import { testHomes, testScreens } from '#/../tests/strangeAnswers/testScreens';
-
-// What waits for a quiet moment after a login would come in the middle of another test.
-vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
 
 testScreens([
   ['TrackingListView'],

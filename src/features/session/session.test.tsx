@@ -19,9 +19,6 @@ import { OverlayHost } from '#/kit/Portal';
 import { wait } from '#/shell/clock';
 import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
 
-// What waits for a quiet moment would come in the middle of another test.
-vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
-
 serveGateway();
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -8,9 +8,6 @@ import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 import { cpos_uuid } from '#/shell/miniApps';
 
-// What waits for a quiet moment would come in the middle of another test.
-vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
-
 const FAVOURITES = 'app.homepage.queryFavoriteMenu';
 const loginInfo = { pin: 'lin', a2: 'ticket' };
 const menus = [{ menuCode: 'A', menuRouter: 'OrderList' }];

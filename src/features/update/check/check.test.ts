@@ -14,6 +14,9 @@ import { toOstraClientType } from './checkParams';
 import { UpdateFlowCoordinator } from './UpdateFlowCoordinator';
 import { runLegacyAfterConsumeIfNeeded, runUnifiedUpdateCheck } from './unifiedCheck';
 
+// The clock of a test makes the quiet moment come.
+vi.unmock('#/shell/whenIdle');
+
 const checkAndPop = vi.hoisted(() => vi.fn());
 vi.mock('../engine/checkAndPop', () => ({ checkAndPop }));
 
