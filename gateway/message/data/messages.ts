@@ -8,7 +8,7 @@ import type { Upgrade } from '../../circleFriends/data/circleUpgradesBegun';
 import { stored } from '../../core/store';
 import { aboutLeads } from '../../followUp/data/leadMessages';
 import { TIME } from '../../order/data/orderBook';
-import type { Order } from '../../order/data/orderRecords';
+import type { Order, SaleKind } from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
 import { reachableFor } from '../../permissions/data/menus';
 import type { Post } from '../../session/data/staff';
@@ -19,18 +19,24 @@ import { notices } from './messageNotices';
 const began = Date.now();
 const minutesAgo = (minutes: number) => dayjs(began).subtract(minutes, 'minute').format(TIME);
 
+const detailPages: Partial<Record<SaleKind, string>> = {
+  service: 'ServiceOrderDetail',
+  warranty: 'ExtendeWarrantyOrderDetail',
+};
+
 /** Orders tell by themselves when they were made, paid and handed out. */
 function aboutOrder(order: Order): KeptMessage[] {
-  const { id, lines, toPay, createTime, payTime, channelNo, userPin } = order;
+  const { id, kind, lines, toPay, createTime, payTime, channelNo, userPin } = order;
   const [first] = lines;
   if (!first) return [];
   const count = lines.reduce((sum, { num }) => sum + num, 0);
   const goods = count > 1 ? `${first.name} 等 ${count} 件` : first.name;
   const jump: MessageJump = {
     jumpType: 'app',
-    pageRoute: 'MasterOrderDetail',
+    pageRoute: (kind && detailPages[kind]) ?? 'MasterOrderDetail',
     selvoMenuRouter: 'OrderList',
     masterOrderId: id,
+    orderId: id,
     userPin,
   };
   const message = (nth: number, kind: MessageKind, title: string, at: string, more?: MessageJump): KeptMessage => ({

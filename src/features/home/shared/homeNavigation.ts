@@ -34,6 +34,8 @@ export function resetToHomePage(): void {
 
 /** The avatar of a home screen leads back to the choice of the edition. */
 export async function handleAvatarClick({ dispatch }: { dispatch: Dispatch }): Promise<void> {
+  // Notices wait for the home that is chosen.
+  dispatch({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: false } });
   await dispatch({ type: 'PowerInfo/clearUsualPower' });
   Actions.replace({ routeName: 'IdentityConfirmView', props: { isHideLeft: false } });
 }

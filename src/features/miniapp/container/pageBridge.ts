@@ -41,6 +41,8 @@ interface PageHost extends AiSimulationOptions {
   close: () => void;
   /** No other screen lies above. */
   isOnTop: () => boolean;
+  /** Puts off what leaves the page until no other screen lies above. */
+  whenOnTop: (work: () => void) => void;
   /** The page waits for what the next screen hands back; without a name it doesn't. */
   expect: (callbackId?: string) => void;
   /** Answers the page that waits. */
@@ -164,9 +166,10 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
     answer(await request({ sys: 'tarnGW', url: 'app.production.product.searchForPage', method: 'GET', data: fields })),
   onTrackingClick: ({ fields }) => recordPageTrack('click', fields),
   onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
-  jumpBackHome: opening(() => {
-    if (!backToSale()) leaveForHome();
-  }),
+  jumpBackHome: (_, { whenOnTop, isOnTop }) =>
+    whenOnTop(() => {
+      if (isOnTop() && !backToSale()) leaveForHome();
+    }),
   jumpToPage: opening(openPage),
   async getPromotionInfo({ answer }) {
     const identity = await dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });

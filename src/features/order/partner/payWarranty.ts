@@ -3,12 +3,14 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { dispatch, getStore } from '#/shell/store';
+import { MASTER_ORDERS } from '../shared/list/lists';
 import type { MasterOrderDetail } from '../shared/orderRecords';
 
 /** To the list that the sale began in, which shows the warranty. */
 function returnToList(from: string | undefined): void {
   // Without a list below, the order was opened from somewhere else.
   if (backToList(from, 'OrderList', 'XSDD') || !Actions.has('ExtendeWarrantyH5Webview')) return;
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
   // What took the money may still be open above it.
   Actions.popTo('ExtendeWarrantyH5Webview');
   Actions.replace({ routeName: 'OrderList', props: { needReloadId: Date.now() } });

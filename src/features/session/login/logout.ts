@@ -8,13 +8,14 @@ import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { wait, within } from '#/shell/clock';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
-import { remember } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { trackAppState } from '../start/appState';
 import { tryHost } from './hostWork';
 import { noteSignedIn, whoIsSignedIn } from './signedIn';
 import { showSigningOut } from './signingIn';
 
+const LAST_LOGIN = 'newLastLoginTime';
 /** How long signing out waits for the gateway, which may be out of reach. */
 const PATIENCE = 3000;
 
@@ -87,6 +88,9 @@ const findWhoLeaves = async ({ select }: Effects): Promise<string> =>
 
 async function leave(what: Leaving, tools: Effects): Promise<void> {
   const pin = await findWhoLeaves(tools);
+  const lastLogin = await recall(LAST_LOGIN);
+  // A login that the host still holds must not come back at the next start, which may be soon: it counts as too old.
+  await remember(LAST_LOGIN, '0');
   // The gateway still has to know who is leaving.
   await Promise.race([tools.put({ type: 'messageCenter/messageLogout', payload: { pin } }), wait(PATIENCE)]);
   const isReleased = await leaveHostLogin();
@@ -98,8 +102,8 @@ async function leave(what: Leaving, tools: Effects): Promise<void> {
   void KivNativeUtil.clearWebViewCache();
   void remember('identityInfo', '{}');
   void noteSignedIn();
-  // A login that the host still holds must not come back at the next start: it counts as too old.
-  if (!isReleased) void remember('newLastLoginTime', '0');
+  // The tabs of a browser share this note.
+  if (isReleased && lastLogin) await remember(LAST_LOGIN, lastLogin);
   await tryHost('clearCookies', clearCookies);
   await tryHost('miniApp', () => tools.put({ type: 'miniApp/forgetStaff' }));
 }

@@ -56,6 +56,8 @@ it.each<[string, () => Promise<object>, number?]>([
   void dispatch({ type: 'login/initApp' });
   const unbound = () => calls.filter(({ functionId }) => functionId === UNBIND).map(({ params }) => params.pin);
   await vi.waitFor(() => expect(unbound()).toEqual(['lin']), { interval: 5 });
+  // Closed right now, the application would not begin with them again.
+  expect(localStorage.getItem('newLastLoginTime')).toBe('0');
   await dispatch({ type: 'nativeModel/receiveNativeMessageHandler', payload: { launchData } });
   await vi.waitFor(() => expect(open).toEqual(['Login']));
   expect(Global.deviceId).toBe('device');

@@ -4,8 +4,8 @@ import type { ScanResult } from '#/features/scan/shared/scanPage';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { sendOnline } from '#/net/sendOnline';
-import { Actions } from '#/shell/Actions';
-import { closeRoute } from '#/shell/closePage';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { parseActivityCouponScanData } from './activityCouponCode';
@@ -13,13 +13,13 @@ import { type ActivityCouponIssue, issueActivityCoupon } from './activityCouponS
 import { showActivityCouponResultDialog } from './showActivityCouponResultDialog';
 
 /** Back to the entry page. A terminal's own scan page has closed by itself. */
-const leaveScanner = () => closeRoute('ScanPage');
+const scannerCloser = () => (getCurrentRouteInfo()?.routeName === 'ScanPage' ? pageCloser() : () => {});
 
-async function issue(params: ActivityCouponIssue): Promise<void> {
+async function issue(params: ActivityCouponIssue): Promise<{ success: boolean; message?: string }> {
   const answer = await KivLoading.during(() => sendOnline(() => issueActivityCoupon(params)));
   // The customer may have it all the same.
   const message = hasNoAnswer(answer) ? t('couponVerificationUnanswered') : answer.resCodeToMessage || answer.message;
-  showActivityCouponResultDialog({ success: answer.success, message, onClose: leaveScanner });
+  return { success: answer.success, message };
 }
 
 /** Reads the code of an activity coupon for the customer who is served, and gives them the coupon. */
@@ -37,13 +37,16 @@ export async function toScanActivityCoupon(_: object, { put, select }: Effects):
       replacePage: true,
       parseEnable: false,
     },
-    scanCallback({ isManualInput, data }: ScanResult) {
+    async scanCallback({ isManualInput, data }: ScanResult) {
       if (isTaken) return;
       const couponKey = isManualInput ? data.trim() && data : parseActivityCouponScanData(data);
       if (isManualInput && !couponKey) return toast(t('invalidCouponCode'), 1500);
       isTaken = true;
-      if (couponKey) void issue({ couponKey, customerPin });
-      else showActivityCouponResultDialog({ success: false, onClose: leaveScanner });
+      const leaveScanner = scannerCloser();
+      const outcome = couponKey ? await issue({ couponKey, customerPin }) : { success: false };
+      // Before staff are told: a notice takes that away.
+      leaveScanner();
+      showActivityCouponResultDialog(outcome);
     },
   });
 }

@@ -6,6 +6,7 @@ import { useColors, useCommonStyles } from '#/components/styles';
 import { AiSimulationVideoPreviewHost } from '#/components/video/AiSimulationVideoPreviewHost';
 import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { loggable } from '#/components/webView/loggable';
+import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { KivLog } from '#/shell/log';
 import { backToWork } from '#/shell/openHome';
 import { isANDROID } from '#/shell/platform';
@@ -37,6 +38,7 @@ function Container(props: CommonMiniAppProps) {
   const { statusBarHeight, bottomBarHeight = 0 } = useSelect((state) => state.commonModelStyles);
   const pageProps = usePageProps(extras);
   const screen = useContext(NavigationContext);
+  const whenOnTop = useWhenOnTop();
   const page = useRef<KivMiniAppWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
   const pageUrl = useRef('');
@@ -60,6 +62,7 @@ function Container(props: CommonMiniAppProps) {
     listenToSwipe,
     onScreenPageChromeChange,
     isOnTop: () => screen?.isFocused() !== false,
+    whenOnTop,
     getBottomBarHeight: () => bottomBarHeight,
   };
 

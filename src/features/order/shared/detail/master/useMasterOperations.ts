@@ -13,6 +13,7 @@ import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import { toPrototypeDistribute, toPrototypeDistributeInfo } from '../../../deliveries/sampleDelivery';
 import { type TrackedPart, trackedPart } from '../../../detail/floors/DeliveryAndInstallContent';
+import { MASTER_ORDERS } from '../../list/lists';
 import { refundLines } from '../../list/masterOperations';
 import { toRefund } from '../../list/toRefund';
 import { useCancel } from '../../list/useCancel';
@@ -89,8 +90,10 @@ export function useMasterOperations(
   function afterPayment(): void {
     // Whoever has left the order in the meantime is busy with something else.
     if (!Actions.has(page)) return;
-    if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
-    else if (!backToList(from, pages[page].list, 'XSDD')) reload();
+    if (from === 'AIAssistant') {
+      dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+      Actions.jumpTo({ routeName: 'OrderList' });
+    } else if (!backToList(from, pages[page].list, 'XSDD')) reload();
   }
 
   function masterPay(order: MasterOrderDetail): void {
