@@ -53,12 +53,14 @@ test.each([
 ] as const)(
   'in the scene "%s" a line with "%s" that is set to %s gets %s pieces',
   async (salesScene, extInfo, typed, num) => {
-    const { dispatch, getState } = freshApp();
+    vi.useFakeTimers();
+    const { dispatch, calls } = freshApp();
     dispatch({ type: 'Common/updateState', payload: { salesScene } });
     const owner = () => ({ cartType: 0, userPin: 'anna' });
     const page = { owner, alone: oneAtATime(), load: async () => {}, select: () => {}, openSheet: () => {} };
     cartOperations({ kind: normalKind, ...page }).changeSkuNum(typed, 1, '1', extInfo);
-    await vi.waitFor(() => expect(getState().ProductCart.wantedNum).toEqual({ skuId: '1', num }));
+    const sent = [{ functionId: 'app.cart.changeSkuNum', params: { skuId: '1', num } }];
+    await vi.waitFor(() => expect(calls).toMatchObject(sent));
   },
 );
 
