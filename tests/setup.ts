@@ -8,8 +8,13 @@ import { sizeWindow } from './windowSize';
 // The start brings the texts of the language in use.
 addTexts(DEFAULT_LANGUAGE, zh_CN);
 
-// What waits for a quiet moment would come in the middle of another test.
-vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
+// What waits for a quiet moment, or until a screen stands, would come in the middle of another test.
+const afterDrawing = vi.hoisted(() => new Set<ReturnType<typeof setTimeout>>());
+vi.mock('#/shell/whenIdle', async (load) => ({
+  ...(await load<object>()),
+  whenIdle() {},
+  afterDrawing: (ask: () => unknown) => void afterDrawing.add(setTimeout(ask, 500)),
+}));
 
 /** In ms, for one thing to come about on a busy machine. */
 const PATIENCE = 25_000;
@@ -34,6 +39,8 @@ afterEach(async ({ task }) => {
   // The layer of dialogs and toasts outlives a test and is the next one's too.
   clearOverlays();
   sizeWindow();
+  for (const timer of afterDrawing) clearTimeout(timer);
+  afterDrawing.clear();
   // What still waits would otherwise never come.
   if (vi.isFakeTimers()) vi.runOnlyPendingTimers();
   vi.useRealTimers();
