@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import type { Answers } from '#/../tests/playedGateway';
 import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
 import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
@@ -59,7 +60,7 @@ it('stays with the tenant before when nobody answers for the next one and the us
     loginInfo,
     canChoice: true,
   });
-  await act(async () => fireEvent.click(await screen.findByRole('button', { name: '取消' })));
+  await press('取消');
   expect([Global.identityInfo.currTenant, app.getState().Common.userInfo.tenantId]).toEqual(['F0', 'F0']);
   expect(open).toEqual(['TenantConfirmView']);
 });
@@ -102,9 +103,9 @@ it.each([
   for (const answer of answers) answer(Promise.reject(new Error('offline')));
   await Promise.all(changes);
   expect([Global.identityInfo.currTenant, app.getState().Common.userInfo.tenantId]).toEqual(['F0', 'F0']);
-  const cancel = await screen.findByRole('button', { name: '取消' });
+  const cancel = await screen.findByText('取消');
   expect(open).toEqual(['HomeView', 'TenantConfirmView']);
-  await act(async () => fireEvent.click(cancel));
+  await press(cancel);
   await vi.waitFor(() => expect(open).toEqual(opened));
 });
 
