@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KivButton } from './KivButton';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
@@ -62,4 +63,25 @@ test('a disabled button takes no presses, and the latest handler answers once it
   rerender(<KivButton title="去付款" onPress={handlers[1]} />);
   pressAt([0]);
   expect(handlers.map((handler) => handler.mock.calls.length)).toEqual([0, 1]);
+});
+
+function Choice({ onConfirm }: { onConfirm: (coupon: string) => void }) {
+  const [coupon, setCoupon] = useState('first');
+  return (
+    <>
+      <KivTouchableOpacity role="radio" onPress={() => setCoupon('second')} />
+      <KivButton title="确认" onPress={() => onConfirm(coupon)} />
+    </>
+  );
+}
+
+test('a press on a busy device is for what the press before it has chosen', async () => {
+  vi.useRealTimers();
+  const onConfirm = vi.fn();
+  render(<Choice onConfirm={onConfirm} />);
+  fireEvent.click(screen.getByRole('radio'));
+  fireEvent.click(screen.getByText('确认'));
+  const end = performance.now() + 200;
+  while (performance.now() < end);
+  await vi.waitFor(() => expect(onConfirm).toHaveBeenCalledExactlyOnceWith('second'));
 });

@@ -19,6 +19,16 @@ export type PressGuardProps = {
 const BURST = 120;
 const CLOSED = 2000;
 
+/** What a press has changed isn't drawn yet. */
+let isDrawing = false;
+
+function noteDrawing(): void {
+  isDrawing = true;
+  setTimeout(() => {
+    isDrawing = false;
+  });
+}
+
 function guard(
   { isAsync, isNeedTimeOut = true, timeOut }: PressGuardProps,
   handler: () => AsyncPress | undefined,
@@ -28,9 +38,15 @@ function guard(
   const open = () => {
     isOpen = true;
   };
-  const call = (event: GestureResponderEvent) => {
+  const call = (event: GestureResponderEvent, waits = 3) => {
+    // A busy device comes to several presses at once. Each is for what the one before has chosen.
+    if (isDrawing && waits) {
+      pending = setTimeout(call, 0, event, waits - 1);
+      return;
+    }
     const onPress = handler();
     if (!onPress || !isOpen) return;
+    noteDrawing();
     if (isAsync) {
       isOpen = false;
       onPress(event, open);
