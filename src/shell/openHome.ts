@@ -8,7 +8,7 @@ import { getStore } from './store';
 export const openHome = () => (isRoute(WORKBENCH) && Actions.has(WORKBENCH) ? WORKBENCH : getHomeRoute());
 
 /** Back to the home below, which ends whatever lies above it; without one, to a home in the place of the page on top. */
-export function leaveForHome(): void {
+function leaveForHome(): void {
   const home = openHome();
   if (Actions.has(home)) Actions.popTo(home);
   else Actions.replace({ routeName: home });
@@ -26,6 +26,11 @@ export function backToSale(): boolean {
   const open = Actions.getCurrentRoutes().map(idOf);
   const page = served?.pages.findLast((one) => open.includes(one));
   return page !== undefined && returnToPage(page);
+}
+
+/** Back to the sale that waits, else home. */
+export function leaveForSaleOrHome(): void {
+  if (!backToSale()) leaveForHome();
 }
 
 /** Back to what staff were busy with when something else opened above it, be it a half-filled form; else home. */

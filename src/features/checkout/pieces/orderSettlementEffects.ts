@@ -5,6 +5,7 @@ import type { AddressBook, CustomerAddress } from '#/features/customer/shared/ad
 import { getAddress } from '#/features/customer/shared/address/addressService';
 import { handleSampleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
 import { QUOTATIONS } from '#/features/order/shared/list/lists';
+import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, NotSent, type ServiceResult } from '#/net/result';
@@ -64,10 +65,7 @@ const isOrderUnsure = (refusal: ServiceResult, { select }: Effects): boolean =>
   !hasNoAnswer(refusal) && select((s) => s.OrderSettlement.isAnswerLost);
 
 /** Above what is open, which stays as it is. */
-function showQuotations({ put }: Effects): void {
-  put({ type: 'OrderManage/setOrderTye', orderTye: QUOTATIONS });
-  Actions.push({ routeName: 'OrderList' });
-}
+const showQuotations = (): void => openOrderList(QUOTATIONS);
 
 /** Numbers the questions of all sales. */
 let asked = 0;
@@ -104,7 +102,7 @@ async function settle(question: Question, tools: Effects): Promise<void> {
     if (isRenewal && hasNoAnswer(answer)) return;
     const mayBeOrdered = isOrderUnsure(answer, tools) && page.isOnTop();
     page.close();
-    if (mayBeOrdered) showQuotations(tools);
+    if (mayBeOrdered) showQuotations();
     return;
   }
   put({ type: 'OrderSettlement/setAnswered', answered: number });
@@ -187,7 +185,7 @@ async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<stri
     sayFailure(answer, 'prototypeCreateOrderException');
     const isLost = hasNoAnswer(answer) && !(answer.error instanceof NotSent);
     if (isLost) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
-    else if (isOrderUnsure(answer, tools) && tools.isStillOnTop()) showQuotations(tools);
+    else if (isOrderUnsure(answer, tools) && tools.isStillOnTop()) showQuotations();
   }
   return orderCode;
 }

@@ -4,7 +4,7 @@ import { Actions } from '#/shell/Actions';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
-import { backToSale, leaveForHome, openHome } from '#/shell/openHome';
+import { backToSale, leaveForSaleOrHome, openHome } from '#/shell/openHome';
 import { recall, remember } from '#/shell/storage';
 import { type Dispatch, getStore } from '#/shell/store';
 import { accountOf } from './owner';
@@ -22,7 +22,7 @@ export function backHomePage(type: ActionType = ActionType.popTo): void {
   KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
   if (type === ActionType.popTo) {
     if (!backToSale()) Actions.popTo(routeName);
-  } else if (type === ActionType.replace && !backToSale()) leaveForHome();
+  } else if (type === ActionType.replace) leaveForSaleOrHome();
 }
 
 /** Closes everything but the home of the current edition. */

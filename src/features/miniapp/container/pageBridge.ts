@@ -10,7 +10,7 @@ import { salesSceneTypes } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { kiv_prototypeInventory_qz_uuid, ma_from_page_enum } from '#/shell/miniApps';
-import { backToSale, leaveForHome } from '#/shell/openHome';
+import { leaveForSaleOrHome } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
@@ -168,7 +168,7 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
   onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
   jumpBackHome: (_, { whenOnTop, isOnTop }) =>
     whenOnTop(() => {
-      if (isOnTop() && !backToSale()) leaveForHome();
+      if (isOnTop()) leaveForSaleOrHome();
     }),
   jumpToPage: opening(openPage),
   async getPromotionInfo({ answer }) {

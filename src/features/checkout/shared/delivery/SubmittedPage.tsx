@@ -1,16 +1,12 @@
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { SubmittedNews } from '#/features/order/shared/submitted/SubmittedNews';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
-import { dispatch } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { endSale, leaveSale } from '../page/afterOrder';
 
 /** The list of orders, with the newest sales. */
-export function viewOrder(): void {
-  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  Actions.push({ routeName: 'OrderList' });
-}
+export const viewOrder = (): void => openOrderList(MASTER_ORDERS);
 
 /** An order is there that can't be paid for yet; `tip` says why. Nobody goes back to what has made it. */
 export function SubmittedPage({ tip }: { tip: string }) {

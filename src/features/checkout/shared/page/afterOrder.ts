@@ -6,6 +6,7 @@ import {
 import { specialProcessType } from '#/features/cart/shared/settle/orderTypes';
 import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
+import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/popOrderResult';
 import { closeSale } from '#/features/session/shared/comfortSale';
 import { t } from '#/i18n/i18n';
@@ -32,9 +33,7 @@ export function leaveSale(): boolean {
 
 /** The list of orders takes the place of the checkout and of all that came after it. */
 function openList(orderTye: number): void {
-  dispatch({ type: 'OrderManage/setOrderTye', orderTye });
-  closeFrom(CHECKOUT);
-  Actions.replace({ routeName: 'OrderList' });
+  openOrderList(orderTye, [CHECKOUT]);
   closeSale();
 }
 

@@ -1,4 +1,5 @@
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { endComfortSale } from '#/features/session/shared/comfortSale';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
@@ -31,9 +32,7 @@ export function toOrders(): void {
   // Whoever has left in another way is busy with something else.
   if (!Actions.has(PAGE)) return;
   endSale();
-  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  closeFrom(PAGE);
-  Actions.replace({ routeName: 'OrderList' });
+  openOrderList(MASTER_ORDERS, [PAGE]);
 }
 
 /** More goods or services for the same customer, to where the others go. */

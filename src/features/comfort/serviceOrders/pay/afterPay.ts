@@ -1,5 +1,5 @@
 import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
-import { orderPageBelow, returnToList } from '#/features/order/shared/list/orderPages';
+import { openOrderList, orderPageBelow, returnToList } from '#/features/order/shared/list/orderPages';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
@@ -9,13 +9,8 @@ const PAY = 'ServiceGoodsPay';
 /** The order stands among the others. What is ordered from there on belongs to no contract. */
 export async function showOrders(): Promise<void> {
   await dispatch({ type: 'Common/clearSmartComfortInfo' });
-  if (orderPageBelow()) {
-    returnToList(MASTER_ORDERS);
-    return;
-  }
-  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  closeFrom(PAY);
-  Actions.replace({ routeName: 'OrderList' });
+  if (orderPageBelow()) returnToList(MASTER_ORDERS);
+  else openOrderList(MASTER_ORDERS, [PAY]);
 }
 
 /** Takes the place of all pages of the payment: nobody goes back there to pay once more. */

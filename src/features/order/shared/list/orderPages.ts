@@ -1,4 +1,5 @@
 import { Actions, getCurrentRouteInfo, placeOf } from '#/shell/Actions';
+import { closeFrom } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from './lists';
 
@@ -10,12 +11,21 @@ export type OrderPage = (typeof orderPages)[number];
 export const orderPageBelow = (): OrderPage | undefined =>
   orderPages.find((page) => page === Actions.getCurrentRoutes()[placeOf(...orderPages)]?.routeName);
 
+/**
+ * Opens the list of orders at `tab`; without one it stays where it was. The list takes the place of the last of the
+ * pages `doneWith` and of all that came after it. Without such a page it opens above what is there.
+ */
+export function openOrderList(tab?: number, doneWith: readonly string[] = [], props = {}): void {
+  if (tab) dispatch({ type: 'OrderManage/setOrderTye', orderTye: tab });
+  closeFrom(...doneWith);
+  Actions[doneWith.length ? 'replace' : 'push']({ routeName: 'OrderList', props });
+}
+
 /** Back on that list, which shows what became of the order. Without `tab` it stays where it was. */
 export function returnToList(tab?: number): void {
   // What was paid among the orders of a contract stands among all others, too.
   if (getCurrentRouteInfo()?.routeName === 'BilledProduct') {
-    dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-    Actions.push({ routeName: 'OrderList' });
+    openOrderList(MASTER_ORDERS);
     return;
   }
   const page = orderPageBelow() ?? 'OrderList';

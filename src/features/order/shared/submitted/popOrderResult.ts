@@ -3,10 +3,9 @@ import { type Composed, getOrderComposition } from '#/features/cart/shared/merch
 import { isZeroAmountOrder } from '#/features/cart/shared/merchant/orderTypes';
 import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import { Actions } from '#/shell/Actions';
-import { closeFrom } from '#/shell/closePage';
 import type { Dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from '../list/lists';
+import { openOrderList } from '../list/orderPages';
 
 const TO_PAY = '1';
 /** Where orders come from: from the last of them on, all pages have done their part. */
@@ -14,9 +13,7 @@ const origins = ['OrderCheckout', 'OrderList'];
 
 /** The list of master orders takes the place of the current screen, and of all that has led to the order. */
 export function goMasterOrderList(dispatch?: Dispatch, props: { initialMasterStatus?: string } = {}): void {
-  dispatch?.({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  closeFrom(...origins);
-  Actions.replace({ routeName: 'OrderList', props });
+  openOrderList(dispatch && MASTER_ORDERS, origins, props);
 }
 
 /** Orders with merchants' goods, and those with nothing to pay, go on in the list. Answers whether this one does. */
