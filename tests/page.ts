@@ -8,7 +8,7 @@ import { restAfterPress } from './restAfterPress.ts';
 /**
  * Opens the application as a journey needs it: `const open = openPages(); const page = await open('?client=PDA')`.
  * Each page begins with an empty storage; a script error on any of them fails the test. The pages of a file share a
- * server of their own, whose demo data nobody has touched. `args` are the browser's; `permissions` are all that the
+ * server of their own, whose demo data nobody has touched; after a failure they get another one. `args` are the browser's; `permissions` are all that the
  * page has. Another `deployment` than that of the demo gets a page of its own.
  */
 export function openPages(
@@ -20,22 +20,31 @@ export function openPages(
   const errors: string[] = [];
   let own: BuiltPage | undefined;
   const serve = async () => {
-    if (deployment) own = await buildFor(deployment);
+    if (deployment) own ??= await buildFor(deployment);
     const outDir = own?.folder ?? inject('page');
     server = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: 0 } });
   };
   const launch = async () => {
     browser = await launchBrowser(args);
   };
-  beforeAll(() => Promise.all([serve(), launch()]));
-  afterAll(async () => {
+  const begin = () => Promise.all([serve(), launch()]);
+  const end = async () => {
     await browser?.close();
     await server?.close();
+  };
+  beforeAll(begin);
+  afterAll(async () => {
+    await end();
     own?.remove();
   });
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
     await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
-    expect(errors.splice(0)).toEqual([]);
+    const thrown = errors.splice(0);
+    if (task.result?.state === 'fail' || thrown.length) {
+      await end();
+      await begin();
+    }
+    expect(thrown).toEqual([]);
   });
   return async (query = '', permissions) => {
     if (!browser || !server) throw new Error('Pages open within tests.');

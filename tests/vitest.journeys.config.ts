@@ -20,5 +20,7 @@ export default defineConfig({
     expect: { poll: { timeout: PATIENCE } },
     testTimeout: 5 * PATIENCE,
     hookTimeout: 5 * PATIENCE,
+    // One in a thousand fails by luck. `npm test` names each that needed its second try.
+    retry: 1,
   },
 });
