@@ -56,7 +56,8 @@ function settle(request: TradeRequest): Answer {
   return { data: tradeOf(piece, request) };
 }
 
-function linesOf(piece: Piece, isPickedUp: boolean): SoldLine[] {
+/** `brought`: the skus that don't wait in the store. */
+function linesOf(piece: Piece, brought: ReadonlyArray<string | undefined>): SoldLine[] {
   const { goods, code, price } = piece;
   const main: SoldLine = {
     uuid: code,
@@ -66,7 +67,7 @@ function linesOf(piece: Piece, isPickedUp: boolean): SoldLine[] {
     price,
     num: 1,
     kind: 'goods',
-    isPickedUp,
+    isPickedUp: !brought.includes(goods.skuId),
     pieceCode: code,
   };
   const gifts = giftsOf(piece).map(
@@ -78,7 +79,7 @@ function linesOf(piece: Piece, isPickedUp: boolean): SoldLine[] {
       picture: 'gift.svg',
       price: 0,
       kind: 'gift',
-      isPickedUp,
+      isPickedUp: !brought.includes(id),
     }),
   );
   return [main, ...gifts];
@@ -103,8 +104,11 @@ function create(request: PieceOrderRequest, { pin: staffPin = '', tenant }: Call
   const notes = { remark: request.remarks, invoice: invoiceOf(request) };
   if (sold?.userPin === userPin && sold.staffPin === staffPin) return { data: { orderCode: noteOn(sold, notes).code } };
   if (!piece || isPieceSold(piece)) return isGone;
-  const { selectedSettleCalendarVos, shipmentVos } = deliveryOf(piece, userPin, 0);
-  const isPickedUp = !shipmentVos?.some(({ shipmentType }) => shipmentType === DELIVERY.home);
+  const { selectedSettleCalendarVos } = deliveryOf(piece, userPin, 0);
+  const brought = defectiveCalendarReq.settleSkuVos
+    .filter(({ settleShipmentType }) => settleShipmentType === DELIVERY.home)
+    .map(({ itemNum }) => itemNum);
+  const isPickedUp = !brought.length;
   const address = addressOf(userPin, addressId);
   if (!isPickedUp && !address) return refuse('请先选择收货地址');
   const { smallMediumShipmentDate, largeAppliancesShipmentDate, wxlargeAppliancesShipmentDate } = defectiveCalendarReq;
@@ -121,7 +125,7 @@ function create(request: PieceOrderRequest, { pin: staffPin = '', tenant }: Call
     settleType: orderTypeEnum.normal,
     kind: piece.isClearance ? 'clearance' : 'sample',
     addressId,
-    lines: linesOf(piece, isPickedUp),
+    lines: linesOf(piece, brought),
     total: piece.price,
     off: {},
     freight: 0,

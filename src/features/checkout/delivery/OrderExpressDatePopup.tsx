@@ -37,6 +37,7 @@ export function OrderExpressDatePopup({ changeTimeType: time, ...props }: OrderE
   const calendar = calendarInUse(kind, goods);
   const days = daysFor(time, calendar);
   const hasTimes = hasSlots(time, goods);
+  const times = days.find(isChosen)?.timeList ?? [];
   return (
     <PopupFrame
       isNarrow
@@ -55,8 +56,9 @@ export function OrderExpressDatePopup({ changeTimeType: time, ...props }: OrderE
             <View style={s.columns}>
               <LeftCategory categories={days} isChosen={isChosen} onChoose={props.onChooseDate} />
               <RightCategory
-                isGrouped={Boolean(calendar?.calendarType)}
-                categories={days.find(isChosen)?.timeList ?? []}
+                // A time without an hour, such as a whole day, belongs to no part of it.
+                isGrouped={Boolean(calendar?.calendarType) && times.every(({ timeRange }) => /^\d/.test(timeRange))}
+                categories={times}
                 isChosen={isChosen}
                 onChoose={props.onChooseTime}
               />

@@ -41,6 +41,7 @@ export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Pro
   const alone = useAlone();
   const closePage = useClosePage();
   const isSettled = useRef(false);
+  const hasNewDays = useRef(false);
   useRouteClosed(() => {
     if (!isSettled.current) restoreDates(sale);
   });
@@ -53,10 +54,9 @@ export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Pro
 
   const changeShipment = ({ skuId, shipmentSelect, type }: ShipmentOption) => {
     const { pieceType } = deliveryKinds[type];
-    getQueryDeliveryInfo?.(
-      { settleSkuVos: [{ itemNum: skuId, settleShipmentType: shipmentSelect, pieceType }] },
-      callBack,
-    );
+    const settleSkuVos = [{ itemNum: skuId, settleShipmentType: shipmentSelect, pieceType }];
+    // The new settlement would take back the days that were just chosen here.
+    getQueryDeliveryInfo?.({ ...(hasNewDays.current && markedDelivery()), settleSkuVos }, callBack);
   };
 
   const confirm = () =>
@@ -69,7 +69,10 @@ export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Pro
       selectKivLagVo={selectKivLagVo}
       imgPrefix={productPictures}
       getQueryDeliveryInfo={changeShipment}
-      onDatesChange={(kind, goods) => keepDates(kind, goods, sale)}
+      onDatesChange={(kind, goods) => {
+        hasNewDays.current = true;
+        keepDates(kind, goods, sale);
+      }}
       onSureExpress={() => void confirm()}
     />
   );

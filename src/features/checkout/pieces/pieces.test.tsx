@@ -496,6 +496,21 @@ test('a refused delivery closes its page alone, and the days are those of the se
   expect(chosen()).toEqual(['2026-03-07']);
 });
 
+test('another way for one of the goods keeps the day that was just chosen', async () => {
+  const { changes } = await openDelivery(() => ({ data: trade }));
+  await press(screen.getByRole('button', { name: /^配送时间/ }));
+  await press(screen.getByText(/^3月8日/));
+  await press('确认');
+  fireEvent.click(screen.getAllByText('到店自提')[0] as HTMLElement);
+  await settled();
+  expect(changes()).toEqual([
+    expect.objectContaining({
+      settleSkuVos: [{ itemNum: '12', settleShipmentType: 0, pieceType: 0 }],
+      largeAppliancesShipmentDate: expect.objectContaining({ shipmentDate: '2026-03-08', pieceType: 1 }),
+    }),
+  ]);
+});
+
 test('a delivery page that closes below another sale gives that one no days', async () => {
   const app = freshApp();
   await app.dispatch({ type: 'Distribution/initData', data: trade });

@@ -33,12 +33,12 @@ export default function RenewActivityProductListView(props: Props) {
   const s = useStyles();
   const list = useRecords({ load: loadProducts, first: { promoId, searchKey: '' }, keyOf });
   const search = useListSearch(list, (searchKey) => ({ searchKey }));
-  const rule = [t('eachFull'), thresholdAmount, t('reduce'), discountAmount, t('ceiling'), cappingAmount, t('yuan')];
+  const rule = [t('eachFull'), thresholdAmount, t('reduce'), discountAmount, t('ceiling'), cappingAmount];
   return (
     <PageContainer {...search.box} searchPlaceholder={t('enterGoodsCodeOrNameSearch')} style={s.bgColorGray}>
       <View style={s.rule}>
         <Picture source={tipIcon} size={14} />
-        <Text style={s.ruleWord}>{rule.join('')}</Text>
+        <Text style={s.ruleWord}>{`${rule.join('')} ${t('yuan')}`}</Text>
       </View>
       <RecordRows
         list={list}

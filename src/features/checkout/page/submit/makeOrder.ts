@@ -32,11 +32,8 @@ async function make(params: OrderRequest, submission: Submission): Promise<Creat
   const created = answer.success && (terms || data?.orderCode) ? data : undefined;
   const isSent = !(answer.error instanceof NotSent);
   if (isSent && (answer.success || answer.error)) progress.note(params, created);
-  else if (isSent) {
-    progress.refuse();
-    // What was refused may have changed: the next attempt looks first.
-    dispatch({ type: `${model}/setOutdated` as const, isOutdated: true });
-  }
+  // What was refused may have changed: the next attempt looks first. An order made before it is still there.
+  else if (isSent) dispatch({ type: `${model}/setOutdated` as const, isOutdated: true });
   if (created) return created;
   if (terms) KivLog.i('发货定金submitOrder', `失败：${answer.code ?? ''} ${answer.message ?? ''}`);
   sayWhy(answer, submission);

@@ -1,5 +1,4 @@
 import { expect, it, test } from 'vitest';
-import type { OrderRequest } from '../../shared/settlementRecords';
 import { orderProgress } from './orderProgress';
 
 type OrderProgress = ReturnType<typeof orderProgress>;
@@ -51,16 +50,4 @@ it('is sent once staff are back, and only once', async () => {
   progress.comeBack();
   progress.comeBack();
   expect(sent).toEqual(['sent']);
-});
-
-it('knows an order that was made through the refusal of a later one, and forgets one that may have been', () => {
-  const [first, later] = ['S1', 'S2'].map((settleId) => ({ settleId }) as OrderRequest);
-  const progress = orderProgress();
-  progress.note(first as OrderRequest);
-  expect(progress.isUnknown()).toBe(true);
-  progress.refuse();
-  expect([progress.ordered(), progress.isUnknown()]).toEqual([undefined, false]);
-  progress.note(later as OrderRequest, { orderCode: 'O1' });
-  progress.refuse();
-  expect(progress.ordered()?.order?.orderCode).toBe('O1');
 });

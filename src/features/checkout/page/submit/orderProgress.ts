@@ -74,9 +74,5 @@ export function orderProgress() {
     note(request: OrderRequest, order?: CreatedOrder): void {
       ordered = { request, order };
     },
-    /** The gateway has refused an order. One that was made before is still there. */
-    refuse(): void {
-      if (!ordered?.order) ordered = undefined;
-    },
   };
 }

@@ -70,7 +70,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     const isOpen = noteCheckout();
     const { orderCheck: settlement } = state().orderCheck;
     const { settleId, serviceProtocolVersion } = progress.ordered()?.request ?? {};
-    const isMade = settleId !== undefined && settleId === settlement?.settleId;
+    const isMade = !progress.isUnknown() && settleId !== undefined && settleId === settlement?.settleId;
     if (!isMade && (!(await isQuickSaleReady(submission)) || !isOpen())) return undefined;
     if (!(await dispatch({ type: `${model}/isSettled` as const, params: request(), ...screen.refusalCallbacks })))
       return undefined;

@@ -134,6 +134,24 @@ it('asks for other days when goods come in another way, one question at a time',
   expect(screen.getByRole('radio', { name: '快递配送' }).ariaChecked).toBe('true');
 });
 
+it.each([
+  ['by the part of the day', ['14:00-18:00', '09:00-12:00'], ['上午', '中午']],
+  ['as they are when one has no hour', ['全天', '09:00-12:00'], []],
+])("shows the times of the maker's own delivery %s", async (_, times, headings) => {
+  const calendar = { ...small('A', '09').smallMediumCalendarVOList[0], calendarType: 1 };
+  const timeList = times.map((timeRange) => ({ timeRange }));
+  const calendarList = days('09').map((day) => ({ ...day, timeList }));
+  const smallMediumVO = {
+    smallMediumSkuVOList: [sku('A')],
+    smallMediumCalendarVOList: [{ ...calendar, sMCalendarDetailVO: { calendarList } }],
+  };
+  const { open } = await opened({ smallMediumVO, selectedSettleCalendarVOs: [chosen(0, '09', { calendarType: 1 })] });
+  open();
+  await press(await row(/^配送时间/));
+  for (const time of times) await screen.findByRole('radio', { name: time });
+  expect(['上午', '中午'].filter((part) => screen.queryByText(part))).toEqual(headings);
+});
+
 it('closes no other page when someone went back while it was saved', async () => {
   const answer = later();
   const { open, routes, state } = await opened(

@@ -310,31 +310,47 @@ test.each([
   },
 );
 
-it('asks nothing again for an order that is made', async () => {
+it.each([
+  ['nothing again for an order that is made', CODE, () => ({ success: false, message: 'busy' }), false],
+  ['again as long as nobody knows whether it is made', CREATE, lost, true],
+])('asks %s', async (_, failing, fail, isAsked) => {
   const skuBasicSpecialMap = { 11: { shipmentSelect: '0', serialized: '0' } };
   let isDown = true;
-  const answer = () => (isDown ? { success: false, message: 'busy' } : { data: { base64Image: 'x' } });
+  const answer = () => (isDown ? fail() : { data: { orderCode: 'O1', base64Image: 'x' } });
   const settled = { skuBasicSpecialMap, autoOutboundSwitch: true };
-  const { asked, codes, submit, routes } = await open({ [CODE]: answer }, { shopInfo: {} }, settled, 'T4');
+  const { asked, submit, routes } = await open({ [failing]: answer }, { shopInfo: {} }, settled, 'T4');
   await submit();
   await press('确定');
-  await vi.waitFor(() => expect(codes()).toBe(1));
+  await vi.waitFor(() => expect(toasts).toHaveLength(1));
   isDown = false;
   await submit();
-  expect([routes.at(-1), asked(CREATE).length]).toEqual(['CustomersFilInOrders', 1]);
+  expect(screen.queryByText('自提商品将自动出库，确定提交订单？') !== null).toBe(isAsked);
+  if (isAsked) await press('确定');
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('CustomersFilInOrders'));
+  expect(asked(CREATE)).toHaveLength(isAsked ? 2 : 1);
 });
 
-it.each([
-  ['was made', {}],
-  ['may have been made', { [CREATE]: lost }],
-])('leads to an order that %s, when its goods are missed here', async (_, answers) => {
+it('leads to an order that was made when staff go back without its code', async () => {
+  const { submit, routes, getState } = await open({ [CODE]: { success: false, message: 'busy' } });
+  await submit();
+  await press(screen.getByLabelText('返回'));
+  expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
+  expect(getState().OrderManage.orderTye).toBe(1);
+});
+
+it.each<[string, Array<() => object>]>([
+  ['was made', []],
+  ['may have been made', [lost]],
+  ['may have been made before another was refused', [lost, () => ({ success: false, message: 'busy' })]],
+])('leads to an order that %s, when its goods are missed here', async (_, replies) => {
   const soldOut = { success: false, code: '80000101', message: 'nothing in the cart' };
   const { submit, routes, getState } = await open({
     [CODE]: { success: false, message: 'busy' },
     'app.cart.settle.changeAddress': soldOut,
-    ...answers,
+    [CREATE]: () => replies.shift()?.() ?? { data: { orderCode: 'O1' } },
   });
-  await submit();
+  do await submit();
+  while (replies.length);
   const push = vi.spyOn(Actions, 'push');
   await press(screen.getByText(/晴川里/));
   const list = push.mock.lastCall?.[0].props as { changeCallBack: (address: object) => Promise<void> } | undefined;
