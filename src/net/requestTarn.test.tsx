@@ -189,6 +189,14 @@ it('offers one work order at a time, and leaves a dialog alone that waits for it
   expect(screen.queryByText(t('goToSubmit'))).toBeNull();
 });
 
+it('offers none to whom nobody is signed in', async () => {
+  start({ fail: 'RA9999' });
+  Object.assign(Global, { vexaLoginInfo: {}, token: '' });
+  render(<OverlayHost />);
+  expect(await act(() => requestTarn({ functionId }))).toMatchObject({ resCode: 'RA9999' });
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
 describe('while the user verifies a risky request, other calls wait', () => {
   it.each([
     ['passed', { code: '0', data: 'risk-1' }, { success: true }, { success: true }],

@@ -18,9 +18,10 @@ let viewKey = '';
  * up: a dialog that it took the place of would never be answered.
  */
 export async function offerWorkOrder({ data, headers }: Pick<TarnAnswer, 'data' | 'headers'>): Promise<void> {
-  if (!workOrderCodes.has(data.resCode ?? '') || isWaiting || TopView.has(viewKey)) return;
-  isWaiting = true;
   const ticket = currentTicket();
+  // Work orders are filed signed in.
+  if (!ticket || !workOrderCodes.has(data.resCode ?? '') || isWaiting || TopView.has(viewKey)) return;
+  isWaiting = true;
   await TopView.whenEmpty();
   isWaiting = false;
   if (ticket !== currentTicket()) return;

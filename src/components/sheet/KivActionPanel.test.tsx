@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
 import { pressBack } from '#/../web/backKey';
 import { KivActionPanel, type KivActionPanelProps } from './KivActionPanel';
+import { Sheet, SheetPanel } from './Sheet';
 
 /** A panel whose owner has switched it on. */
 function open(props: KivActionPanelProps) {
@@ -52,4 +54,24 @@ test('the back key closes what a press on the mask closes', () => {
   act(pressBack);
   expect(isShown()).toBe(false);
   expect(onClose).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['one sheet back', true, [1, 0]],
+  ['out of the only sheet', false, [0, 1]],
+])('where a press on the mask does nothing, the back key leads %s', (_, hasBefore, calls) => {
+  freshApp();
+  const onBack = vi.fn();
+  const onClose = vi.fn();
+  const panel = (visible: boolean) => (
+    <SheetPanel visible={visible} title="新建分组">
+      <Sheet title="新建分组" onBack={hasBefore ? onBack : undefined} onClose={onClose}>
+        {null}
+      </Sheet>
+    </SheetPanel>
+  );
+  const { rerender } = render(panel(false));
+  rerender(panel(true));
+  act(pressBack);
+  expect([onBack.mock.calls.length, onClose.mock.calls.length]).toEqual(calls);
 });

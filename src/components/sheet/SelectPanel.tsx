@@ -83,9 +83,15 @@ function SelectContent<T extends object>(props: ContentProps<T>) {
             style={s.record}
             onPress={() => setChosen(record)}
           >
-            <View style={s.rowJustifyLeftCenter}>
+            <View style={[s.rowJustifyLeftCenter, s.shrink]}>
               {text(record, urlKey) ? <Image source={{ uri: text(record, urlKey) }} style={s.picture} /> : null}
-              {nameRender ? nameRender(text(record, nameKey)) : <Text style={s.name}>{text(record, nameKey)}</Text>}
+              {nameRender ? (
+                nameRender(text(record, nameKey))
+              ) : (
+                <Text numberOfLines={2} style={s.name}>
+                  {text(record, nameKey)}
+                </Text>
+              )}
               {props.currentSelectDesc && isSame(record, initial) ? (
                 <Text style={s.mark}>{`(${props.currentSelectDesc})`}</Text>
               ) : null}
@@ -110,6 +116,7 @@ const useStyles = makeStyles((c) => ({
     borderBottomColor: c.line,
   },
   picture: { width: 24, height: 16, marginRight: 16 },
-  name: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
+  shrink: { flexShrink: 1 },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
   mark: { marginLeft: 8, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.actionText },
 }));

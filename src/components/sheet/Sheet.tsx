@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
 import { FootButton } from '../button/FootButton';
 import { KivTouchableOpacity } from '../button/KivTouchableOpacity';
 import { closeIcon } from '../images/icons';
@@ -13,7 +14,7 @@ import { KivActionPanel } from './KivActionPanel';
 interface PanelProps {
   visible: boolean;
   title: string;
-  /** A press beside the sheet, or the back key. Without it only the sheet's own controls close it. */
+  /** A press beside the sheet, or the back key. Without it the key leads where the sheet's own controls do. */
   onClose?: () => void;
   /** Made anew each time that it opens. */
   children: ReactNode;
@@ -61,6 +62,11 @@ export function Sheet(props: SheetProps) {
   const { title, onBack, onClose, isTall, ground, button, disabled, onPress, foot, children } = props;
   const s = useStyles();
   const { height, statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  useBackKey(() => {
+    const leave = onBack ?? onClose;
+    leave?.();
+    return leave !== undefined;
+  });
   const room = Math.min(props.height ?? height, height - statusBarHeight);
   const ownFoot = button ? (
     <FootButton title={button} disabled={disabled} onPress={() => onPress?.()} />

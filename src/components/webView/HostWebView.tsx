@@ -50,6 +50,12 @@ export interface HostWebViewProps extends WebDocument, ViewProps {
   allowingReadAccessToURL?: string;
   /** False: a page may bring up the keyboard by itself. */
   keyboardDisplayRequiresUserAction?: boolean;
+  /** False: a page may begin to sound by itself. */
+  mediaPlaybackRequiresUserAction?: boolean;
+  /** On iOS a video plays within the page instead of over the whole screen. */
+  allowsInlineMediaPlayback?: boolean;
+  domStorageEnabled?: boolean;
+  javaScriptCanOpenWindowsAutomatically?: boolean;
   /** How Android draws it; "hardware" over a camera. */
   androidLayerType?: 'none' | 'software' | 'hardware';
   /** Pages from this origin get camera and microphone without a question. */

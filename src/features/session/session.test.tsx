@@ -14,6 +14,8 @@ import { toast } from '#/components/dialog/KivToast';
 import { showCpsAuthBindDialog } from '#/features/customer/shared/affiliate/cpsAuthGuard';
 import { showPhoto } from '#/features/order/shared/photos/PhotoPreview';
 import { ALLOWED_MENU_ROUTERS, canSwitchStore } from '#/features/permissions/shared/permissions';
+import { launchOptionKeyEnum } from '#/host/KivAppUtil';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { wait } from '#/shell/clock';
@@ -196,6 +198,29 @@ describe('signing out', () => {
     expect(steps).toEqual(['host, at HomeView']);
     expect(open.at(-1)).toBe('Login');
     expect(document.cookie).not.toMatch(/pin|wskey|token/);
+  });
+
+  it('opens nothing that is tapped meanwhile, neither then nor for the next colleague', async () => {
+    const { dispatch, getState, settled, exitVexaLogin, open } = start('guide');
+    const clearNotificationData = vi.spyOn(KivNativeUtil, 'clearNotificationData').mockResolvedValue();
+    await dispatch({ type: 'login/initApp' });
+    await settled('HomeView');
+    await vi.waitFor(() => expect(getState().nativeModel.launchStep).toBe('end'));
+    const opened: string[] = [];
+    exitVexaLogin.mockImplementation(async () => {
+      const pushMessageArgs = JSON.stringify({ extras: { id: '1' } });
+      await dispatch({ type: 'messageCenter/receivePushMessageHandler', payload: { pushMessageArgs } });
+      const launchData = { [launchOptionKeyEnum.shortcut]: { key: 'orderManager', title: '订单' } };
+      await dispatch({ type: 'nativeModel/receiveNativeMessageHandler', payload: { launchData } });
+      opened.push(...open);
+      clearNotificationData.mockClear();
+      return { code: 0 };
+    });
+    await dispatch({ type: 'login/logout' });
+    expect(opened).toEqual(['HomeView']);
+    const { messageCenter, nativeModel } = getState();
+    expect([messageCenter.cachePushMessageArgs, nativeModel.cacheLaunchData]).toEqual([null, null]);
+    expect(clearNotificationData).toHaveBeenCalled();
   });
 
   it('leaves the typed account to whom the login was refused', async () => {

@@ -2,8 +2,10 @@ import { toast } from '#/components/dialog/KivToast';
 import { homeMenuItemClickForAI } from '#/features/home/shared/menuDispatch';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import type { MenuItem, PowerInfoState } from '#/features/permissions/shared/powerInfoModel';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { t } from '#/i18n/i18n';
 import { ModuleSourceEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
 import { yearly_report_ma_uuid } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
 import { type ActionCode, actions, type Target } from './actions';
@@ -63,6 +65,8 @@ export function isHaveModulePower(code: ActionCode): boolean {
 export async function JumpAction(code: ActionCode, params: ActionParams = {}): Promise<void> {
   // Everybody has a report.
   if (code === 'OPEN_MY_REPORT') {
+    // Terminals run no mini-app.
+    if (!Global.isPosDevice) interruptSale();
     jumpToMiniAppFunc({ fromPage: AI_FORM_ENUM, uuid: yearly_report_ma_uuid }, null, false);
     return;
   }

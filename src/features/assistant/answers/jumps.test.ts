@@ -74,17 +74,18 @@ const move = (go: () => void) => {
   EventEmitter.emit(eventNameList.moved, undefined);
 };
 
-it.each<[string, () => Promise<void>]>([
-  ['a product', () => jumpToProductDetail({ skuId: 7, price: 1 }, onClose)],
-  ['a search', () => JumpAction('SEARCH_PRODUCT', { keyword: 'TV' })],
-])('goes on with the sale in whose middle it opened %s', async (_, jump) => {
+it.each<[string, string, () => Promise<void>]>([
+  ['a product', 'normal', () => jumpToProductDetail({ skuId: 7, price: 1 }, onClose)],
+  ['a search', 'normal', () => JumpAction('SEARCH_PRODUCT', { keyword: 'TV' })],
+  ['their report', '', () => JumpAction('OPEN_MY_REPORT')],
+])('goes on with the sale in whose middle it opened %s', async (_, newBusinessType, jump) => {
   grant(actions.SEARCH_PRODUCT);
   serveCustomer({ pin: 'su' });
   app.dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales' });
   await jump();
   EventEmitter.emit(eventNameList.moved, undefined);
   const { Common } = app.getState();
-  expect([Common.currentCpin, Common.businessType]).toEqual([null, 'normal']);
+  expect([Common.currentCpin, Common.businessType]).toEqual([null, newBusinessType]);
   serveCustomer({ pin: 'other' });
   move(Actions.pop);
   await vi.waitFor(() => {

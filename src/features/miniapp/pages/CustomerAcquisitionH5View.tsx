@@ -57,6 +57,11 @@ export default function CustomerAcquisitionH5View(call: CustomerCall) {
           disableDefaultErrorHandle
           extendJavaScript={script}
           mediaOrigin={origin}
+          mediaPlaybackRequiresUserAction={false}
+          allowsInlineMediaPlayback
+          domStorageEnabled
+          javaScriptEnabled
+          javaScriptCanOpenWindowsAutomatically
           onInnerWebViewRef={(inner) => {
             webView.current = inner;
           }}

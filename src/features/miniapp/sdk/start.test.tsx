@@ -91,6 +91,7 @@ it('says when a page can not open signed in', async () => {
 
 it('offers one work order for the faults that pages meet', async () => {
   const app = freshApp({ host: { MASQLiteModule: sqlite }, answers });
+  App.token = 'ticket';
   render(<OverlayHost />);
   await act(() => app.dispatch({ type: 'miniApp/initMaApp' }));
   const tell = (data?: object) => act(async () => KivMiniAppApi.h5RequestListen?.(data && { data }));

@@ -20,13 +20,14 @@ beforeEach(() => {
 });
 
 it.each([
-  ['no menus', null, true, '暂无访问权限，请联系店长'],
-  ['other menus', [{ miniAppCode: 'other' }], true, '暂无访问权限，请联系店长'],
-  ['its own menu', [{ miniAppCode: 'app' }], true, undefined],
-  ['no menus, where none are asked for', null, false, undefined],
-])('with %s', (_, menus, checkPermission, refusal) => {
+  ['no menus', 'app', null, true, '暂无访问权限，请联系店长'],
+  ['other menus', 'app', [{ miniAppCode: 'other' }], true, '暂无访问权限，请联系店长'],
+  ['its own menu', 'app', [{ miniAppCode: 'app' }], true, undefined],
+  ['no menus, where none are asked for', 'app', null, false, undefined],
+  ['no id', '', null, false, '网页打不开'],
+])('with %s', (_, uuid, menus, checkPermission, refusal) => {
   const toast = vi.spyOn(KivToast, 'showString').mockClear();
-  jumpToMiniAppFunc({ uuid: 'app' }, menus, checkPermission);
+  jumpToMiniAppFunc({ uuid }, menus, checkPermission);
   expect(toast.mock.calls[0]?.[0]).toBe(refusal);
   expect([moves.length, clicks.length]).toEqual(refusal ? [0, 0] : [1, 1]);
   toast.mockRestore();

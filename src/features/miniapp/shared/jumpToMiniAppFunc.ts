@@ -28,7 +28,9 @@ type MiniAppMenus = ReadonlyArray<{ miniAppCode?: string }> | null;
 
 function refusalOf(uuid: string, menus: MiniAppMenus, checkPermission: boolean): MessageKey | undefined {
   if (checkPermission && !menus?.some((menu) => menu.miniAppCode === uuid)) return 'noAccessPermission';
-  return Global.isPosDevice ? 'checkDetailsToApp' : undefined;
+  if (Global.isPosDevice) return 'checkDetailsToApp';
+  // A message or a banner may name none.
+  return uuid ? undefined : 'errorAccessing';
 }
 
 /** Opens a mini-app. With `checkPermission` only when one of the menus grants it; terminals run none. */

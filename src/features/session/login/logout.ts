@@ -87,6 +87,8 @@ const findWhoLeaves = async ({ select }: Effects): Promise<string> =>
   Global.vexaLoginInfo.pin || select((s) => s.login.loginInfo.pin) || (await whoIsSignedIn()) || '';
 
 async function leave(what: Leaving, tools: Effects): Promise<void> {
+  // A link that is tapped from now on only waits.
+  tools.put({ type: 'nativeModel/updateState', payload: { launchStep: 'start' } });
   const pin = await findWhoLeaves(tools);
   const lastLogin = await recall(LAST_LOGIN);
   // A login that the host still holds must not come back at the next start, which may be soon: it counts as too old.
@@ -95,6 +97,9 @@ async function leave(what: Leaving, tools: Effects): Promise<void> {
   await Promise.race([tools.put({ type: 'messageCenter/messageLogout', payload: { pin } }), wait(PATIENCE)]);
   const isReleased = await leaveHostLogin();
   clearModels(pin, what, tools);
+  // One may have been tapped since the messages were emptied.
+  tools.put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: null } });
+  void KivNativeUtil.clearNotificationData();
   // The event still tells who leaves.
   trackAppState('Background', '应用处于后台');
   clearGlobal();
