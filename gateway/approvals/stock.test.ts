@@ -33,7 +33,8 @@ test.each([1, 2, 3])('list %i counts what lies in the places of each product', a
 });
 
 it('lets somebody else decide on a transfer, which then hands out its goods', async () => {
-  const line = { outSkuId: '100200001', skuName: 'washer', applyQty: 1, qtyAvailable: 3, transferType: 2 };
+  const type = { transferType: 2, transferTypeName: 'Refill from supplier' };
+  const line = { outSkuId: '100200001', skuName: 'washer', applyQty: 1, qtyAvailable: 3, ...type };
   const save = (applyQty: number) =>
     functions['app.stkMove.saveStkMoveItems']?.(
       { whid: 1001, transferType: 2, stkMoveDetailInsDtsDTOList: [{ ...line, applyQty }] },
@@ -53,7 +54,11 @@ it('lets somebody else decide on a transfer, which then hands out its goods', as
     ).list[0];
   const { moveNo = '' } = (await list()) ?? {};
   const detail = () => ask<object>('app.stkMove.detail', { moveNo, whId: 1001 });
-  expect(await detail()).toMatchObject({ applyStatus: 0, ladingCode: null });
+  expect(await detail()).toMatchObject({
+    applyStatus: 0,
+    ladingCode: null,
+    stkMoveDetailDtsDtoRsList: [{ transferTypeName: '供应商补货' }],
+  });
   const instanceId = `1001-${moveNo}`;
   const agree = (pin: string) =>
     functions['app.workFlow.flowPassOrReject']?.({ instanceId, comments: 'ok', opinion: 0 }, as(pin));

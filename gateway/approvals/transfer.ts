@@ -73,6 +73,20 @@ function availableTo(line: ApplyLine, whId: number): number {
   return Number((supplier || stockFor(goods, { ...line, whId })).qtyAvailable);
 }
 
+/** The names on a line come in the language of whoever asks; the company keeps them in its own. */
+function inOwnWords(line: ApplyLine): ApplyLine {
+  const goods = goodsBySku(line.outSkuId);
+  const type = moveTypes.find(({ value }) => value === Number(line.transferType));
+  const area = moveAreas.find(({ partitionId }) => partitionId === line.partitionId);
+  const department = goods && departmentsOf(goods).find(({ ouId }) => ouId === line.ouId);
+  return {
+    ...line,
+    transferTypeName: type?.name ?? '',
+    partitionName: area?.description ?? '',
+    ouName: department?.ouName ?? '',
+  };
+}
+
 const ofGoods =
   <Q extends { outSkuId: string }>(answer: (goods: Goods, query: Q) => unknown) =>
   (query: Q): Answer => {
@@ -152,7 +166,7 @@ export const transferFunctions: GatewayFunctions = {
     if (none) return { success: false, message: `请填写调拨数量：${none.skuName}` };
     const tooMany = lines.find((line) => Number(line.applyQty) > availableTo(line, Number(whid)));
     if (tooMany) return { success: false, message: `可用库存不足：${tooMany.skuName}` };
-    fileTransfer({ tenant, shopId: Number(whid), by: pin, reason: '', lines });
+    fileTransfer({ tenant, shopId: Number(whid), by: pin, reason: '', lines: lines.map(inOwnWords) });
     return {};
   },
 };

@@ -57,7 +57,7 @@ export const homeTasksFunctions: GatewayFunctions = {
         applicant: nameOf(by),
         reason,
         fields,
-        decision: isDecided && last ? { isPassed: last.isAgreed, by: nameOf(last.by) } : undefined,
+        decision: isDecided && last ? { isPassed: last.isAgreed, by: nameOf(last.by), remark: last.remark } : undefined,
         gap: isDecided ? undefined : gapIn(flow, call.pin),
         isDecidedElsewhere: !isDecided && !waitsFor(call.pin, flow),
       },

@@ -5,6 +5,7 @@ import { affiliateEarnings } from '../customer/data/affiliates';
 import {
   commissionOf,
   eventOf,
+  isOfStore,
   isSold,
   performanceOf,
   positions,
@@ -46,7 +47,7 @@ function kindsOf(orders: readonly Order[]) {
 export const miniAppFiguresFunctions: GatewayFunctions = {
   'app.storeData.overview': ofStore((worker, shopName) => {
     const since = dayjs().subtract(30, 'day').format('YYYY-MM-DD');
-    const sold = allOrders().filter((one) => one.shopId === worker.shopId && one.createTime >= since && isSold(one));
+    const sold = allOrders().filter((one) => isOfStore(one, worker) && one.createTime >= since && isSold(one));
     return { shopName, today: todayOf(worker), days: weekOf(worker), kinds: kindsOf(sold).slice(0, 5) };
   }),
   'app.storeData.activity': ofStore((worker) => {

@@ -15,7 +15,7 @@ interface Detail extends Approval {
   applicant: string;
   reason: string;
   fields: ReadonlyArray<readonly [name: string, value: string]>;
-  decision?: { isPassed: boolean; by: string };
+  decision?: { isPassed: boolean; by: string; remark?: string };
   /** What is missing before anybody agrees: that is filled in on the application's own page. */
   gap?: string;
   /** It is followed here, not decided. */
@@ -33,6 +33,7 @@ const text = wording({
   refuse: ['驳回', '拒絕', 'Reject'],
   passed: ['{0}已通过', '{0}已批准', 'Approved by {0}'],
   refused: ['{0}已驳回', '{0}已拒絕', 'Rejected by {0}'],
+  remark: ['审批意见', '審批意見', 'Decision note'],
   pending: ['审批中', '審批中', 'Waiting for a decision'],
   goOn: ['去指定服务人员', '指定服務人員', 'Assign service staff'],
   done: ['操作成功', '已完成', 'Done'],
@@ -84,6 +85,7 @@ show(
               decision.isPassed ? 'p.done' : 'p.attention',
               text(decision.isPassed ? 'passed' : 'refused', decision.by),
             ),
+          decision?.remark && card(text('remark'), h('p', decision.remark)),
           gap && h('p.attention', gap),
           isDecidedElsewhere && h('p.attention', text('pending')),
         ],

@@ -28,7 +28,7 @@ export const isSold = ({ state }: Order): boolean => !unpayCompletedStates.inclu
 export const sumOf = (orders: readonly Order[]): number =>
   Math.round(orders.reduce((sum, order) => sum + paidFor(order), 0) * 100) / 100;
 
-const isOfStore = (order: Order, { shopId, bStoreId = '' }: Worker) =>
+export const isOfStore = (order: Order, { shopId, bStoreId = '' }: Worker) =>
   order.shopId === shopId && (order.bStoreId ?? '') === bStoreId;
 
 const bookingsOfStore = (worker: Worker): Booking[] => booked(allOrders().filter((order) => isOfStore(order, worker)));

@@ -9,11 +9,7 @@ const reasonIn = (answer: Answer) => (answer?.success ? '' : answer?.resCodeToMe
 /** Why a call failed, in the gateway's own words where it has some. */
 export const whyFailed = (answer: Answer, otherwise: MessageKey): string => reasonIn(answer) || t(otherwise);
 
-/**
- * Tells staff why a call failed. An answer without any words was told of already, as by a dialog; `otherwise` says
- * something all the same.
- */
-export function sayFailure(answer: Answer, otherwise?: MessageKey, time?: number): void {
-  const text = otherwise ? whyFailed(answer, otherwise) : reasonIn(answer);
-  if (text) toast(text, time);
+/** Tells staff why a call failed. For an error of its own the gateway has no words; `otherwise` says something then. */
+export function sayFailure(answer: Answer, otherwise: MessageKey = 'requestFailed', time?: number): void {
+  toast(whyFailed(answer, otherwise), time);
 }

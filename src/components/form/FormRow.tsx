@@ -9,19 +9,23 @@ import { makeStyles, useColors } from '../styles';
 
 interface RowProps {
   label: string;
+  /** Marks the label. */
+  isRequired?: boolean;
   /** Nothing follows that a line would divide it from. */
   isLast?: boolean;
 }
 
 interface FormRowProps extends RowProps, Omit<TextInputProps, 'style' | 'children'> {
-  /** Marks the label. */
-  isRequired?: boolean;
   /** What is wrong with what was entered. */
   error?: string;
   /** Stands between the label and the field. */
   children?: ReactNode;
   /** Stands behind the field. */
   extra?: ReactNode;
+}
+
+function Mark() {
+  return <Text style={useStyles().fontSubtitle12}>{'  *'}</Text>;
 }
 
 /** A field of a form behind its label. */
@@ -35,7 +39,7 @@ export function FormRow({ label, isLast, isRequired, error, children, extra, ...
       <View style={[s.line, multiline && s.tall, isLast && s.last, (hasFocus || error) && s.marked]}>
         <Text style={[s.label, multiline ? s.atTop : s.ofLine, isRequired && s.required]}>
           {label}
-          {isRequired && <Text style={s.fontSubtitle12}>{'  *'}</Text>}
+          {isRequired && <Mark />}
         </Text>
         {children}
         <TextInput
@@ -72,13 +76,16 @@ interface ChoiceRowProps extends RowProps {
 
 /** A value that is chosen elsewhere, behind its label. */
 export function ChoiceRow(props: ChoiceRowProps) {
-  const { label, isLast, value, color, placeholder = t('pleaseSelect'), onPress } = props;
+  const { label, isLast, isRequired, value, color, placeholder = t('pleaseSelect'), onPress } = props;
   const s = useStyles();
   const { text3 } = useColors();
   const shown = value || (onPress ? placeholder : '--');
   const content = (
     <>
-      <Text style={s.label}>{label}</Text>
+      <Text style={[s.label, isRequired && s.required]}>
+        {label}
+        {isRequired && <Mark />}
+      </Text>
       <Text style={[s.value, value ? color && { color } : s.missing]}>{shown}</Text>
       {onPress && <Picture source={ChevronRight} size={16} color={text3} />}
     </>

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { decide } from '../../decide.ts';
+import { inPage, pressInPage } from '../../inPage.ts';
 import { openMenu } from '../../openMenu.ts';
 import { agree } from '../../saleSteps.ts';
 import { button, chooseTab, press, signInPages } from '../../signIn.ts';
@@ -61,6 +62,9 @@ it('a carrier document with three photos is refused by the store manager, anothe
   await page.getByRole('heading', { name: '已驳回' }).waitFor();
   expect(await button(page, /^凭证照片/).count()).toBe(3);
   expect(await button(page, '作废单据').count()).toBe(0);
+  await press(page, '审批进度');
+  await inPage(page).getByText('请补拍合同末页').waitFor();
+  await pressInPage(page, '返回');
   await press(page, '返回');
   await filed.getByText('已驳回').waitFor();
 

@@ -81,6 +81,11 @@ export default function Details({ formNum }: { formNum: string }) {
       photos !== '' && { title: t('paperPhotos'), content: <FiledPhotos imageKeys={photos} /> },
       coupons.length > 0 && { title: t('coupon'), content: <Coupons coupons={coupons} /> },
     ],
+    approval: {
+      instanceId: detail.approveProcessId,
+      flowKey: detail.approveProcessKey,
+      routeName: 'OperatorApprovalDetails',
+    },
   };
   return (
     <>

@@ -35,6 +35,11 @@ export default function ApplyDetails({ formNum }: { formNum: string }) {
         ),
       },
     ],
+    approval: {
+      instanceId: detail.approveProcessId,
+      flowKey: detail.approveProcessKey,
+      routeName: 'AppleEduDiscountsApprovalDetails',
+    },
   };
   return <PaperPage title={t('eduApplication')} paper={paper} isFailed={isFailed} onReload={() => void load()} />;
 }

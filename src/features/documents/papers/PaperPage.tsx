@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/button/FootButton';
 import { Picture } from '#/components/images/Picture';
 import { ErrorState } from '#/components/list/ListEmptyImage';
 import { PlaceholderRows } from '#/components/list/Placeholder';
@@ -7,6 +8,8 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { type Fact, Facts } from '#/components/text/Facts';
 import { useColumns } from '#/components/useColumns';
+import { type ApprovalTarget, toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import { t } from '#/i18n/i18n';
 import { lookOf, type PaperState } from './paperStates';
 
 interface PaperSection {
@@ -26,6 +29,8 @@ interface Props {
     facts: ReadonlyArray<readonly Fact[]>;
     /** Photos and the like; beside the facts where there is room. */
     sections: ReadonlyArray<PaperSection | false>;
+    /** Tells why it was refused. */
+    approval: ApprovalTarget;
   };
   isFailed: boolean;
   onReload: () => void;
@@ -34,7 +39,7 @@ interface Props {
 }
 
 /** A filed paper in full. */
-export function PaperPage({ title, paper, isFailed, onReload, foot }: Props) {
+export function PaperPage({ title, paper, isFailed, onReload, foot: ownFoot }: Props) {
   const s = useStyles();
   const colors = useColors();
   const isWide = useColumns() > 1;
@@ -46,6 +51,13 @@ export function PaperPage({ title, paper, isFailed, onReload, foot }: Props) {
       </PageContainer>
     );
   const { icon, color } = lookOf(paper.state);
+  const { approval } = paper;
+  const foot =
+    paper.state === 'rejected' && approval.instanceId ? (
+      <FootButton isSecond title={t('viewProcess')} onPress={() => toMobileApprovalDetail(approval)} />
+    ) : (
+      ownFoot
+    );
   const hasFacts = (facts: readonly Fact[]) => facts.some(([, value]) => value || value === 0);
   return (
     <PageContainer title={title} style={foot ? s.footed : s.bgColorGray}>

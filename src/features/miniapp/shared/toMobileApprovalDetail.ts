@@ -35,7 +35,7 @@ const flowKeysRouteMap: Readonly<Partial<Record<typeof env, Readonly<Record<stri
   },
 };
 
-interface ApprovalTarget {
+export interface ApprovalTarget {
   instanceId?: string;
   flowKey?: string;
   /** The screen that stands for this kind of approval, where the key isn't known. */

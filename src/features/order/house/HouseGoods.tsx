@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { no_product_img } from '#/components/images/icons';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { masterLineTags } from '../rules/lineTags';
@@ -42,9 +44,12 @@ function Line({ order, line }: { order: MasterOrderDetail; line: MasterOrderLine
   return (
     <View style={s.line}>
       <View style={s.ground}>
-        {line.imgUrl ? (
-          <Image source={{ uri: (order.imagePrefix ?? '') + line.imgUrl }} resizeMode="contain" style={s.picture} />
-        ) : null}
+        <VexaImage
+          source={line.imgUrl ? { uri: (order.imagePrefix ?? '') + line.imgUrl } : no_product_img}
+          placeholder={no_product_img}
+          resizeMode="contain"
+          style={s.picture}
+        />
       </View>
       <View style={s.words}>
         <TaggedName name={line.skuName} tags={{ yj, zp, gcj }} />

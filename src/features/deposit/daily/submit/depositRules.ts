@@ -9,6 +9,7 @@ import { isEmailVisibleByTenant } from '../tenantSwitches';
 export function depositFault(form: CustomerForm & { totalAmount: string }): MessageKey | undefined {
   const { totalAmount, customerName, customerPhone, email } = form;
   if (!(Number(totalAmount) > 0)) return 'depositAmountNotZero';
+  if (!customerName.trim()) return 'enterCustomerName';
   if (!nameTextCorrect(customerName)) return 'noEmojisOrSpecialChars';
   if (!customerPhone) return 'enterCustomerPhone';
   if (!isPhoneCorrect(form)) return 'enterValidPhone';

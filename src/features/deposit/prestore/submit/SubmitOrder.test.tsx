@@ -77,17 +77,19 @@ test('the chosen grade is ordered, wherever it stands among those of this custom
   ]);
 });
 
-test.each<[string, () => void, string, string?]>([
+test.each<[string, () => void, string, string?, string?]>([
   [
     'a grade without a limit begins with none',
     () => gradeList.splice(0, 1, { ...grade, singleLimit: 0 }),
     '至少预存 1 份',
   ],
   ['the source is asked for', () => activitySourceList.push('海报'), '请选择来源', 'T3'],
+  ['a name', () => {}, '请输入顾客姓名', 'F0', ''],
   ['a phone number', () => {}, '请输入顾客手机号'],
-])('%s', async (_, prepare, toast, tenant) => {
+])('%s', async (_, prepare, toast, tenant, name = '顾客') => {
   prepare();
   await openForm(tenant);
+  type('顾客姓名', name);
   await submit();
   await vi.waitFor(() => expect(said).toEqual([toast]));
   expect(sent()).toEqual([]);

@@ -6,6 +6,7 @@ import { type CustomerForm, isPhoneCorrect } from '../../customer/useCustomerFor
 /** What keeps a prepayment from being sent, the first thing first. All texts are plain. */
 export function customerFault(form: CustomerForm): MessageKey | undefined {
   const { customerName, customerPhone, email } = form;
+  if (!customerName.trim()) return 'enterCustomerName';
   if (!nameTextCorrect(customerName)) return 'noEmojisOrSpecialChars';
   if (email && !looksLikeEmail(email)) return 'enterCorrectEmail';
   if (!customerPhone) return 'enterCustomerPhone';

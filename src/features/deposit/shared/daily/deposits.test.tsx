@@ -148,6 +148,10 @@ it('takes one deposit with one form, though its answer gets lost', async () => {
   const comeAgain = await openForm('F0');
   type('订金金额', '12.50');
   expect([field('订金金额').value, said.pop()]).toEqual(['300', '仅支持整数金额']);
+  type('顾客姓名', ' ');
+  await submit();
+  expect(said.pop()).toBe('请输入顾客姓名');
+  type('顾客姓名', '林岚');
   type('手机号', '1390000010');
   await submit();
   expect(said.pop()).toBe('手机号格式不正确，请重新输入');

@@ -22,7 +22,7 @@ import { uuid } from '#/shell/utils';
 import * as service from '../carrierService';
 import { showPhoto } from '../showPhoto';
 import { ColleagueSheet } from './ColleagueSheet';
-import { type CarrierTexts, carrierFault, carrierForm } from './carrierRules';
+import { type CarrierTexts, carrierFault, carrierForm, isNeeded } from './carrierRules';
 import { type Choice, type Choices, type Picker, withChoice } from './choices';
 import { TypedRows } from './TypedRows';
 import { MOST_PHOTOS, useCarrierPhotos } from './useCarrierPhotos';
@@ -128,7 +128,14 @@ export default function Submit({ customerPin }: { customerPin: string }) {
   }
 
   const row = (picker: Picker, label: MessageKey, onPress: () => void, isLast?: boolean) => (
-    <ChoiceRow key={picker} label={t(label)} value={choices[picker]?.name} isLast={isLast} onPress={onPress} />
+    <ChoiceRow
+      key={picker}
+      isRequired={isNeeded(picker)}
+      label={t(label)}
+      value={choices[picker]?.name}
+      isLast={isLast}
+      onPress={onPress}
+    />
   );
   const close = () => setSheet(undefined);
   const panels = (

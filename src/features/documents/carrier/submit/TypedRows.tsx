@@ -25,6 +25,7 @@ export function TypedRows({ texts, onChange: change }: Props) {
   const isPhoneWrong = hasLeftPhone && texts.businessPhone !== '' && !isBusinessPhoneCorrect(texts);
   const amountRow = (field: 'prepayAmount' | 'mainItemAmount', label: MessageKey) => (
     <FormRow
+      isRequired={field === 'prepayAmount'}
       label={t(label)}
       placeholder={t('enterAmount')}
       keyboardType="number-pad"
@@ -50,6 +51,7 @@ export function TypedRows({ texts, onChange: change }: Props) {
       {amountRow('prepayAmount', 'prepaymentAmount')}
       {amountRow('mainItemAmount', 'mainItemAmount')}
       <FormRow
+        isRequired
         label={t('operatorNumber')}
         placeholder={t('enterOperatorNumber')}
         autoComplete="off"

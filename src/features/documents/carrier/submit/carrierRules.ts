@@ -32,6 +32,8 @@ const needed: ReadonlyArray<readonly [Picker, MessageKey]> = [
   ['packageName', 'selectPackageName'],
 ];
 
+export const isNeeded = (picker: Picker): boolean => needed.some(([one]) => one === picker);
+
 export const isBusinessPhoneCorrect = ({ businessPhone, areaCode }: CarrierTexts): boolean =>
   (isHongKongAreaCode(areaCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(businessPhone);
 

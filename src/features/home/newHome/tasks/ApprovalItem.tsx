@@ -71,7 +71,7 @@ export function ApprovalItem({ item, onApprove, onDetail }: Props) {
           onPress={handleApprove}
         >
           <GradientFrame />
-          <GradientText text={t('oneClickPass')} textStyle={s.label} containerStyle={s.oneLine} numberOfLines={1} />
+          <GradientText text={t('oneClickPass')} textStyle={s.label} numberOfLines={1} />
         </KivTouchableOpacity>
       ) : (
         <KivTouchableOpacity disabled={isBusy} hitSlop={6} style={[s.button, s.outlined]} onPress={openDetail}>
@@ -127,5 +127,4 @@ const useStyles = makeStyles((c) => ({
   resting: { opacity: 0.4 },
   label: { fontSize: 14, lineHeight: 20, fontWeight: '500' },
   title: { color: c.text },
-  oneLine: { flexWrap: 'nowrap' },
 }));

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { type Gradient, gradientColors } from './gradient';
 
 interface Props extends Omit<TextProps, 'style' | 'children'>, Partial<Gradient> {
@@ -20,16 +20,15 @@ export function GradientText({
 }: Props) {
   const characters = Array.from(text);
   const colors = gradientColors(characters.length, { startColor, endColor, degree, aspectRatio });
+  // One text, so that its lines break between words.
   return (
-    <View role="img" aria-label={text} style={[styles.row, containerStyle]}>
+    <Text {...rest} role="img" aria-label={text} style={[textStyle, containerStyle]}>
       {characters.map((character, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a character is its place
-        <Text key={place} {...rest} style={[textStyle, { color: colors[place] }]}>
+        <Text key={place} style={{ color: colors[place] }}>
           {character}
         </Text>
       ))}
-    </View>
+    </Text>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });
