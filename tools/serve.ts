@@ -18,6 +18,7 @@ function readArguments() {
         help: { type: 'boolean', short: 'h', default: false },
       },
     });
+    if (!/^\d+$/.test(values.port) || Number(values.port) > 65_535) throw new Error(`"${values.port}" is no port.`);
     return values;
   } catch (error) {
     console.error(`${(error as Error).message}\n\n${USAGE}`);
@@ -45,10 +46,12 @@ try {
   }
   console.log(`\n  Selvo is running: http://localhost:${port}/\n`);
 } catch (error) {
-  const { message, code } = error as NodeJS.ErrnoException;
+  const { message, code, path } = error as NodeJS.ErrnoException;
   const portTaken = /already in use/.test(message);
-  if (!portTaken && code !== FOLDER_TAKEN) throw error;
+  const isLocked = path && /^(EACCES|EPERM|EROFS)$/.test(code ?? '');
+  if (!portTaken && !isLocked && code !== FOLDER_TAKEN) throw error;
   const advice = `Port ${port} is taken. Stop what runs there, or choose another: npm start -- --port ${port + 1}`;
-  console.error(portTaken ? advice : message);
+  const permission = `Selvo may not write to ${path}. Start it in a folder where you may.`;
+  console.error(portTaken ? advice : isLocked ? permission : message);
   process.exit(1);
 }

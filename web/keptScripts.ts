@@ -1,13 +1,41 @@
+import { wait, within } from '#/shell/clock';
 import { once } from '#/shell/once';
 
 /** The browser's own. The debug tools put another in its place, which notes all calls of the application. */
 export const fetchFile = globalThis.fetch.bind(globalThis);
 
+/** Longer than a line that works, however slow, lets nothing through. In ms. */
+const SILENCE = 20_000;
+
 /** Has the browser keep a file, so that it can be run at any time. */
 export async function keep(path: string, priority?: RequestPriority): Promise<void> {
-  const answer = await fetchFile(path, { priority });
-  await answer.arrayBuffer();
-  if (answer.status >= 500) throw new Error(`${path}: ${answer.status}`);
+  const request = new AbortController();
+  try {
+    const answer = await within(SILENCE, fetchFile(path, { priority, signal: request.signal }));
+    const content = answer.body?.getReader();
+    let isWhole = !content;
+    while (content && !isWhole) isWhole = (await within(SILENCE, content.read())).done;
+    if (answer.status >= 500) throw new Error(`${path}: ${answer.status}`);
+  } catch (error) {
+    // The next one would wait for the same answer.
+    request.abort();
+    throw error;
+  }
+}
+
+/** A line that drops is mostly back by then. In ms. */
+const PAUSES = [300, 1000, 3000];
+
+async function keepSoon(path: string): Promise<void> {
+  for (const pause of PAUSES) {
+    try {
+      return await keep(path);
+    } catch (error) {
+      if (!navigator.onLine || (error as Error).name === 'TimeoutError') throw error;
+    }
+    await wait(pause);
+  }
+  return keep(path);
 }
 
 const addStyles = (href: string) =>
@@ -20,7 +48,7 @@ const addStyles = (href: string) =>
 async function bring(path: string): Promise<void> {
   // The page has asked for it by itself.
   if (document.querySelector(`link[href="${path}"]`)) return;
-  await (path.endsWith('.css') ? addStyles(path) : keep(path));
+  await (path.endsWith('.css') ? addStyles(path) : keepSoon(path));
 }
 
 const files = new Map<string, () => Promise<void>>();

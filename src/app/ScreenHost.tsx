@@ -69,7 +69,7 @@ export function ScreenHost({ name, screen, params }: Props) {
     try {
       await screen.load();
     } catch {
-      if (reloadPage()) return;
+      if (await reloadPage()) return;
     }
     setReloads(reloads + 1);
   };

@@ -8,9 +8,9 @@ function offerReload(): void {
   KivDialog.showCommon({
     content: t('featureNotLoaded'),
     confirm: t('reload'),
-    onConfirm() {
+    async onConfirm() {
       KivDialog.hide();
-      if (!reloadPage()) toast(t('networkError'));
+      if (!(await reloadPage())) toast(t('networkError'));
     },
   });
 }
@@ -19,7 +19,7 @@ function offerReload(): void {
 export async function tellMissingCode(action: string): Promise<void> {
   const top = getCurrentRouteName().at(-1);
   // Only the press on its button waits for something there, and only a new page asks for the scripts again.
-  if (top === 'Login' && (!action.startsWith('login/') || reloadPage())) return;
+  if (top === 'Login' && (!action.startsWith('login/') || (await reloadPage()))) return;
   if (await reloadHelps()) return offerReload();
   toast(t('networkError'));
   // Nothing else would ever lead on from the first screen.

@@ -1,11 +1,5 @@
 import { notePage } from '#/shell/Actions';
 
-/** A browser remembers that a script did not arrive; only a new page asks for it again. */
-export function reloadPage(): boolean {
-  if (navigator.onLine) location.reload();
-  return navigator.onLine;
-}
-
 /** What follows from a press begins within this time, in ms. */
 const CONSEQUENCE = 10_000;
 
@@ -20,6 +14,14 @@ export async function reloadHelps(): Promise<boolean> {
   const { time, isStillOnTop } = lastPress;
   if (Date.now() - time > CONSEQUENCE || !isStillOnTop()) return false;
   // A device may be connected to a network that leads nowhere: a page that is given up then is lost.
-  const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
+  const signal = AbortSignal.timeout(CONSEQUENCE);
+  const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store', signal }).catch(() => undefined);
   return answer?.ok === true && isStillOnTop();
+}
+
+/** A browser remembers that a script did not arrive; only a new page asks for it again. */
+export async function reloadPage(): Promise<boolean> {
+  const helps = await reloadHelps();
+  if (helps) location.reload();
+  return helps;
 }

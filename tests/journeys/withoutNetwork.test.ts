@@ -41,3 +41,18 @@ it('a reload is offered for what is pressed and came too late, once it helps', a
   await pay(orderCard(page, id));
   await button(page, '银联支付').waitFor();
 });
+
+it('a page whose script does not come can be loaded again until the line is back', async () => {
+  const page = await open('&as=guide');
+  // The device itself goes on saying that it is online.
+  await page.route('**/assets/OrderListView-*', (route) => route.abort());
+  await button(page, '订单管理').first().waitFor();
+  await page.route(page.url(), (route) => route.abort());
+  await button(page, '订单管理').first().click();
+  await press(page, '重新加载');
+  await button(page, '重新加载').waitFor({ state: 'detached' });
+  await button(page, '重新加载').waitFor();
+  await page.unrouteAll();
+  await press(page, '重新加载');
+  await page.getByRole('tab', { name: '销售单' }).waitFor();
+});

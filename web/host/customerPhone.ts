@@ -25,6 +25,9 @@ let shown: { subject: string; putAway: () => void } | undefined;
 let isBusy = false;
 let silence: ReturnType<typeof setTimeout> | undefined;
 
+const sayOffline = () =>
+  showSheet(hostText('customerPhone'), hostText('connectionLost'), [{ text: hostText('gotIt'), value: '' }]);
+
 function forget(): void {
   shown?.putAway();
   shown = undefined;
@@ -50,7 +53,7 @@ function layOutFor(contract: ShownContract): void {
   forget();
   const putAway = showNotice({
     title: hostText('customerPhone'),
-    actions: { [hostText('scan')]: () => void answerContract(contract) },
+    actions: { [hostText('scan')]: () => void answerContract(contract).catch(sayOffline) },
   });
   shown = { subject: contract.contractCode, putAway };
 }
@@ -59,6 +62,8 @@ async function hold(use: () => Promise<void>): Promise<void> {
   isBusy = true;
   try {
     await use();
+  } catch {
+    await sayOffline();
   } finally {
     forget();
     // The application hears of the answer with its next question.

@@ -32,7 +32,7 @@ export async function takeDataFolder(folder: string): Promise<void> {
   // A server that restarts itself opens the new one first.
   if (user === String(process.pid)) return;
   if (user) {
-    const advice = 'Stop it, or give this one its own: SELVO_DATA=/tmp/selvo npm start -- --port 8081';
+    const advice = 'Stop it, or start this one in a second copy of the project: npm start -- --port 8081';
     throw Object.assign(new Error(`Another Selvo server uses the data in ${folder}. ${advice}`), {
       code: FOLDER_TAKEN,
     });

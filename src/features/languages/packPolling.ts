@@ -1,10 +1,14 @@
 import { AppState } from 'react-native';
-import { addTexts, i18n } from '#/i18n/i18n';
+import { addTexts, getDataByLanguage, i18n } from '#/i18n/i18n';
 import { isPrdEnv } from '#/shell/config';
 import { AppLog } from '#/shell/log';
 import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
 
 const INTERVAL = isPrdEnv ? 3600000 : 300000;
+/** For as long as the current language has no texts at all, and shows another's. */
+const UNTIL_THE_FIRST = 30000;
+
+const interval = () => (Object.keys(getDataByLanguage(i18n.language)).length ? INTERVAL : UNTIL_THE_FIRST);
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastCheck = 0;
@@ -32,21 +36,22 @@ function scheduleCheck(delay: number): void {
   clearTimeout(timer);
   timer = setTimeout(() => {
     check();
-    scheduleCheck(INTERVAL);
+    scheduleCheck(interval());
   }, delay);
 }
 
 /** Timers may stand still while the application is in the background. */
 function catchUp(): void {
   const elapsed = Date.now() - lastCheck;
-  if (elapsed >= INTERVAL) check();
-  scheduleCheck(elapsed >= INTERVAL ? INTERVAL : INTERVAL - elapsed);
+  const pause = interval();
+  if (elapsed >= pause) check();
+  scheduleCheck(elapsed >= pause ? pause : pause - elapsed);
 }
 
 /** Keeps the current language's texts up to date from now on. */
 export function startPolling(): void {
   lastCheck = Date.now();
-  scheduleCheck(INTERVAL);
+  scheduleCheck(interval());
   subscription?.remove();
   subscription = AppState.addEventListener('change', (appState) => {
     if (appState === 'active') catchUp();

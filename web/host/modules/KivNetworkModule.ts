@@ -46,7 +46,12 @@ export default {
   async setCookie() {},
   async hmacSha256(form) {
     if (forCustomers.includes(form.functionId)) customerPhone ??= import('../customerPhone');
-    void customerPhone?.then(({ followCall }) => followCall(String(form.functionId), form.body));
+    void customerPhone?.then(
+      ({ followCall }) => followCall(String(form.functionId), form.body),
+      () => {
+        customerPhone = undefined;
+      },
+    );
     const { session, key } = await openSession();
     const text = signedText(form);
     if (key) return hex(await crypto.subtle.sign(algorithm, key, encoder.encode(text)));

@@ -1,4 +1,5 @@
 import type { JumpTokenResult, KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
+import { wait } from '#/shell/clock';
 import { takeGiven } from '../../givenOnce';
 import { emit } from '../events';
 import { forgetJournal } from '../journal';
@@ -40,6 +41,12 @@ export default {
     const account = takeGiven('as');
     const answer = account && (await askLogin('authorize', { account }));
     if (answer && answer.code === accountUnknown) console.error(`No demo account is named "${account}".`);
+    // A device has the login at hand. Here a line that drops for a moment must not end it.
+    for (const pause of [1000, 3000]) {
+      const kept = await askLogin('keptLogin');
+      if (kept.code === 0 || !navigator.onLine) return kept;
+      await wait(pause);
+    }
     return askLogin('keptLogin');
   },
   async vexaLogin(params) {

@@ -62,6 +62,24 @@ it('waits for the texts of a language that this device lacks, and shows them at 
   await vi.waitFor(() => expect(app.getState().Internationalization.currentLanguage.name).toBe('English'));
 });
 
+it('soon asks again for a language whose texts did not come', async () => {
+  let isThere = false;
+  const update: Fresh['answers'] = {
+    'app.i18n.language.update': async (params) =>
+      isThere ? ((await i18nFunctions['app.i18n.language.update']?.(params, call)) as object) : { success: false },
+  };
+  const app = restart({ ...answers, ...update }, 'en-GB');
+  vi.useFakeTimers();
+  await initLanguage(DEFAULT_LANGUAGE);
+  expect([i18n.language, t('cancel')]).toEqual(['en_US', '取消']);
+  isThere = true;
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(t('cancel')).toBe('Cancel');
+  const calls = app.calls.length;
+  await vi.advanceTimersByTimeAsync(30 * 60_000);
+  expect(app.calls).toHaveLength(calls);
+});
+
 it('starts in Chinese without waiting for the service', async () => {
   restart(noService);
   await initLanguage(DEFAULT_LANGUAGE);
