@@ -203,6 +203,12 @@ test('marking all messages read is confirmed, marking one is not', async () => {
   expect([toasts, calls.map(({ params }) => params)]).toEqual([['已全部标为已读'], [{ ids: '7' }, {}]]);
 });
 
+test('an error of the gateway itself is told, too', async () => {
+  const { dispatch } = open({ [READ]: { success: false, echo: true, code: '500' } });
+  await dispatch({ type: 'messageCenter/reportRead' });
+  expect(toasts).toEqual(['请求失败，请稍后重试']);
+});
+
 test('coming back to the foreground reloads the message center alone', async () => {
   const { dispatch } = open({});
   const onAppActiveCallback = vi.fn();

@@ -107,5 +107,5 @@ it('stock in Hong Kong is narrowed to a brand, and shows where a product lies', 
   const total = page.getByText(/^库存数量/).last();
   const rows = page.getByRole('listitem');
   const pieces = async () => (await rows.allInnerTexts()).reduce((sum, row) => sum + numberAtEnd(row), 0);
-  expect(await pieces()).toBe(numberAtEnd(await total.innerText()));
+  await expect.poll(pieces).toBe(numberAtEnd(await total.innerText()));
 });

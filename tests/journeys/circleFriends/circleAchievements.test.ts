@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { findOrder } from '../../orderSteps.ts';
+import { findOrder, orderIdIn } from '../../orderSteps.ts';
 import { button, chooseTab, press, signInPages } from '../../signIn.ts';
 
 const { open } = signInPages();
@@ -45,9 +45,9 @@ it('what a friend has brought in over a month leads down to one order', async ()
   await friends(page).first().click();
   await page.getByRole('heading', { name: '业绩明细' }).waitFor();
   expect(amountIn(await total.last().innerText())).toBe(amounts[0]);
-  const sale = page.getByText(/^销售单号/).first();
-  const [number = ''] = /\d+/.exec(await sale.innerText()) ?? [];
-  const amount = amountIn(await sale.locator('..').innerText());
+  const sale = page.getByRole('listitem').filter({ hasText: '销售单号' }).first();
+  const number = await orderIdIn(sale);
+  const amount = amountIn(await sale.innerText());
   await press(page, '返回');
   await press(page, '返回');
   await press(page, '返回');

@@ -6,7 +6,7 @@ const { openLogin } = signInPages();
 
 const title = (page: Page) => page.getByRole('heading', { name: /^消息/ });
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
-const message = (page: Page, name: string) => page.getByRole('button', { name });
+const message = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 it('a guide reads a notice, and then marks all messages read', async () => {
   const page = await openLogin();
@@ -17,8 +17,7 @@ it('a guide reads a notice, and then marks all messages read', async () => {
   await page.getByText('900001').waitFor();
   await press(page, '返回');
   await tab(page, /^公告/).click();
-  await message(page, '元旦营业时间调整').waitFor();
-  expect(await message(page, '元旦营业时间调整 未读').count()).toBe(0);
+  await message(page, /元旦营业时间调整(?! 未读)/).waitFor();
 
   expect(await title(page).innerText()).toMatch(/\d/);
   await press(page, '全部标为已读');

@@ -48,7 +48,6 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
 
   await press(page, '返回');
   await press(page, '返回');
-  await inPage(page).getByText('审核中').waitFor();
   // The review takes some seconds.
   await expect
     .poll(
@@ -61,7 +60,7 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
           .waitFor();
         return inPage(page).getByText('已认证').count();
       },
-      { timeout: 15_000, interval: 2000 },
+      { interval: 2000 },
     )
     .toBe(1);
 

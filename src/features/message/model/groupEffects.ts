@@ -9,7 +9,7 @@ import { getMessageListByGroupSetting, listMessageGroupSummary } from '../shared
 
 /** Loads of the tabs, and choices among them. */
 const summaries = newestOnly();
-const choices = newestOnly();
+export const choices = newestOnly();
 
 /** Whatever is on its way comes to nothing. */
 export function dropGroups(): void {
@@ -31,14 +31,19 @@ interface Tab {
 const loadFirstPage = (tab: Tab, { put }: Effects) =>
   void put({ type: 'messageCenter/fetchMessageListByGroup', payload: { ...tab, page: 0, refreshFlag: true } });
 
+interface SummaryLoad {
+  pushTarget: number;
+  /** Whether no tab has been pressed since the load began, which may be earlier than this. */
+  isChoiceOpen?: () => boolean;
+}
+
 /** Loads the tabs and the messages of the latest group. Answers whether the tabs came. */
 export async function fetchGroupSummary(
-  { payload: { pushTarget } }: { payload: { pushTarget: number } },
+  { payload: { pushTarget, isChoiceOpen = choices.begin() } }: { payload: SummaryLoad },
   tools: Effects,
 ): Promise<boolean> {
   const { put, select } = tools;
   const isNewest = summaries.begin();
-  const isChoiceOpen = choices.begin();
   const answer = await listMessageGroupSummary({ pushTarget });
   if (!isNewest()) return true;
   const groupSummaryList = answer.data;
