@@ -13,14 +13,14 @@ import { Actions, notePage } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
-import { PaperPage } from '../papers/PaperPage';
+import { PaperPage, type PaperProps } from '../papers/PaperPage';
 import { Coupons } from './Coupons';
 import { carrierStates, carrierStatusEnum as STATUS } from './carrierRecords';
 import { cancelOrder, getOrderDetails } from './carrierService';
 import { FiledPhotos } from './FiledPhotos';
 
 /** What a customer has signed with a carrier. */
-export default function Details({ formNum }: { formNum: string }) {
+export default function Details({ formNum, approval }: PaperProps) {
   const { detail, isFailed, load } = useDetail(() => getOrderDetails({ formNum }), 'requestFailed', 2000);
   const [showAlertDialog, setShowAlertDialog] = useState(false);
   const alone = useAlone();
@@ -81,17 +81,13 @@ export default function Details({ formNum }: { formNum: string }) {
       photos !== '' && { title: t('paperPhotos'), content: <FiledPhotos imageKeys={photos} /> },
       coupons.length > 0 && { title: t('coupon'), content: <Coupons coupons={coupons} /> },
     ],
-    approval: {
-      instanceId: detail.approveProcessId,
-      flowKey: detail.approveProcessKey,
-      routeName: 'OperatorApprovalDetails',
-    },
   };
   return (
     <>
       <PaperPage
         title={t('operatorDocument')}
         paper={paper}
+        approval={approval}
         isFailed={isFailed}
         onReload={() => void load()}
         foot={mayBeVoided && <FootButton isSecond title={t('voidDocument')} onPress={() => setShowAlertDialog(true)} />}

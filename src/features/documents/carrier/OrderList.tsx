@@ -1,3 +1,4 @@
+import type { ApprovalTarget } from '#/features/miniapp/shared/toMobileApprovalDetail';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { askForCustomer } from '../papers/newPaper';
@@ -8,7 +9,8 @@ import { getOrderList } from './carrierService';
 const SIGNS_WITH_CARRIER = 3;
 
 const titleOf = ({ ispNum }: CarrierRow) => t('operatorNumberFormatted', [ispNum ?? '--']);
-const open = (formNum: string) => Actions.push({ routeName: 'OperatorDetails', props: { formNum } });
+const open = (formNum: string, approval: ApprovalTarget) =>
+  Actions.push({ routeName: 'OperatorDetails', props: { formNum, approval } });
 const addOrder = () =>
   askForCustomer(SIGNS_WITH_CARRIER, (customerPin) =>
     Actions.replace({ routeName: 'OperatorSubmit', props: { customerPin } }),

@@ -3,13 +3,13 @@ import { viewPhotos } from '#/components/images/viewPhotos';
 import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
-import { PaperPage } from '../papers/PaperPage';
+import { PaperPage, type PaperProps } from '../papers/PaperPage';
 import { applicationStates } from './educationRecords';
 import { getApplyDetails } from './educationService';
 import { ProductStrip } from './ProductStrip';
 
 /** An application for the education discount. */
-export default function ApplyDetails({ formNum }: { formNum: string }) {
+export default function ApplyDetails({ formNum, approval }: PaperProps) {
   const { detail, isFailed, load } = useDetail(() => getApplyDetails(formNum), 'requestFailed', 2000);
   useReturn(() => void load());
   const photos = detail?.uploadUrlList ?? [];
@@ -35,11 +35,14 @@ export default function ApplyDetails({ formNum }: { formNum: string }) {
         ),
       },
     ],
-    approval: {
-      instanceId: detail.approveProcessId,
-      flowKey: detail.approveProcessKey,
-      routeName: 'AppleEduDiscountsApprovalDetails',
-    },
   };
-  return <PaperPage title={t('eduApplication')} paper={paper} isFailed={isFailed} onReload={() => void load()} />;
+  return (
+    <PaperPage
+      title={t('eduApplication')}
+      paper={paper}
+      approval={approval}
+      isFailed={isFailed}
+      onReload={() => void load()}
+    />
+  );
 }

@@ -1,3 +1,4 @@
+import type { ApprovalTarget } from '#/features/miniapp/shared/toMobileApprovalDetail';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { PaperList } from '../papers/PaperList';
@@ -6,7 +7,8 @@ import { getApplyList } from './educationService';
 import { beginApplication } from './newApplication';
 
 const titleOf = ({ appleNum }: ApplicationRow) => t('eduDiscountOrderNumberPlaceholder', [appleNum ?? '--']);
-const open = (formNum: string) => Actions.push({ routeName: 'AppleEduDiscountsApplyDetails', props: { formNum } });
+const open = (formNum: string, approval: ApprovalTarget) =>
+  Actions.push({ routeName: 'AppleEduDiscountsApplyDetails', props: { formNum, approval } });
 
 /** The education discounts that the staff member has applied for. */
 export default function ApplyList({ needReloadId }: { needReloadId?: number }) {

@@ -9,7 +9,7 @@ import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { TabBar } from '#/components/page/TabBar';
 import { makeStyles } from '#/components/styles';
-import { toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import { type ApprovalTarget, toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { TabsContext } from '#/kit/ScrollTabBar';
 import { useReturn } from '#/shell/useReturn';
@@ -46,7 +46,8 @@ interface Props<R> {
   emptyText: string;
   addText: string;
   onAdd: () => void;
-  onOpen: (formNum: string) => void;
+  /** With what opens its approval: only a row names that. */
+  onOpen: (formNum: string, approval: ApprovalTarget) => void;
   /** A new value shows the first tab anew. */
   needReloadId?: number;
 }
@@ -79,19 +80,20 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
   }, [needReloadId]);
   useReturn(list.renew);
   const renderPaper = useCallback(
-    (paper: R) => (
-      <PaperCard
-        title={titleOf(paper)}
-        createTime={paper.createTime}
-        state={states.find(([status]) => status === paper.status)?.[1]}
-        stateName={paper.statusName}
-        onOpen={() => onOpen(paper.formNum)}
-        onViewProcess={() => {
-          const { approveProcessId: instanceId, approveProcessKey: flowKey } = paper;
-          toMobileApprovalDetail({ instanceId, flowKey, routeName: approvalRoute });
-        }}
-      />
-    ),
+    (paper: R) => {
+      const { approveProcessId: instanceId, approveProcessKey: flowKey } = paper;
+      const approval = { instanceId, flowKey, routeName: approvalRoute };
+      return (
+        <PaperCard
+          title={titleOf(paper)}
+          createTime={paper.createTime}
+          state={states.find(([status]) => status === paper.status)?.[1]}
+          stateName={paper.statusName}
+          onOpen={() => onOpen(paper.formNum, approval)}
+          onViewProcess={() => toMobileApprovalDetail(approval)}
+        />
+      );
+    },
     [titleOf, states, onOpen, approvalRoute],
   );
   const labels = [t('all'), ...states.map(([, state]) => t(tabs[state]))];

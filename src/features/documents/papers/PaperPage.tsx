@@ -17,6 +17,11 @@ interface PaperSection {
   content: ReactNode;
 }
 
+/** What a paper opens with. */
+export interface PaperProps extends Pick<Props, 'approval'> {
+  formNum: string;
+}
+
 interface Props {
   title: string;
   /** None until it has come. */
@@ -29,9 +34,9 @@ interface Props {
     facts: ReadonlyArray<readonly Fact[]>;
     /** Photos and the like; beside the facts where there is room. */
     sections: ReadonlyArray<PaperSection | false>;
-    /** Tells why it was refused. */
-    approval: ApprovalTarget;
   };
+  /** Tells why it was refused. */
+  approval?: ApprovalTarget;
   isFailed: boolean;
   onReload: () => void;
   /** What can be done, at the foot of the page. */
@@ -39,7 +44,7 @@ interface Props {
 }
 
 /** A filed paper in full. */
-export function PaperPage({ title, paper, isFailed, onReload, foot: ownFoot }: Props) {
+export function PaperPage({ title, paper, approval, isFailed, onReload, foot: ownFoot }: Props) {
   const s = useStyles();
   const colors = useColors();
   const isWide = useColumns() > 1;
@@ -51,9 +56,8 @@ export function PaperPage({ title, paper, isFailed, onReload, foot: ownFoot }: P
       </PageContainer>
     );
   const { icon, color } = lookOf(paper.state);
-  const { approval } = paper;
   const foot =
-    paper.state === 'rejected' && approval.instanceId ? (
+    paper.state === 'rejected' && approval?.instanceId ? (
       <FootButton isSecond title={t('viewProcess')} onPress={() => toMobileApprovalDetail(approval)} />
     ) : (
       ownFoot

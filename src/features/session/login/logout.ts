@@ -97,9 +97,6 @@ async function leave(what: Leaving, tools: Effects): Promise<void> {
   await Promise.race([tools.put({ type: 'messageCenter/messageLogout', payload: { pin } }), wait(PATIENCE)]);
   const isReleased = await leaveHostLogin();
   clearModels(pin, what, tools);
-  // One may have been tapped since the messages were emptied.
-  tools.put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: null } });
-  void KivNativeUtil.clearNotificationData();
   // The event still tells who leaves.
   trackAppState('Background', '应用处于后台');
   clearGlobal();
@@ -111,6 +108,11 @@ async function leave(what: Leaving, tools: Effects): Promise<void> {
   if (isReleased && lastLogin) await remember(LAST_LOGIN, lastLogin);
   await tryHost('clearCookies', clearCookies);
   await tryHost('miniApp', () => tools.put({ type: 'miniApp/forgetStaff' }));
+  if (what.keepLaunch) return;
+  // What was tapped meanwhile is for who has left.
+  tools.put({ type: 'nativeModel/resetCacheLaunchData' });
+  tools.put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: null } });
+  void KivNativeUtil.clearNotificationData();
 }
 
 let leaving: Promise<void> | undefined;

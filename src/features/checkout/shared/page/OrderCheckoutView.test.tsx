@@ -330,12 +330,16 @@ it.each([
   expect(asked(CREATE)).toHaveLength(isAsked ? 2 : 1);
 });
 
-it('leads to an order that was made when staff go back without its code', async () => {
-  const { submit, routes, getState } = await open({ [CODE]: { success: false, message: 'busy' } });
+it.each([
+  ['was made, but has no code', CODE, () => ({ success: false, message: 'busy' }), null],
+  ['may have been made, and keeps the sale should there be none', CREATE, lost, 'anna'],
+])('leads staff who go back to an order that %s', async (_, failing, answer, pin) => {
+  const { submit, routes, getState } = await open({ [failing]: answer });
   await submit();
   await press(screen.getByLabelText('返回'));
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
-  expect(getState().OrderManage.orderTye).toBe(1);
+  const { OrderManage, Common } = getState();
+  expect([OrderManage.orderTye, Common.currentCpin]).toEqual([1, pin]);
 });
 
 it.each<[string, Array<() => object>]>([

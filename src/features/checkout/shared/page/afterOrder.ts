@@ -50,6 +50,9 @@ export function showBatch(): void {
   Actions.replace({ routeName: 'InformationFill' });
 }
 
+/** Where it shows whether an order was made whose answer was lost. The sale goes on, should there be none. */
+export const lookForOrder = (): void => (isQuickSale() ? showBatch() : openOrderList(QUOTATIONS, [CHECKOUT]));
+
 /** Where it shows what became of an order. */
 export const showOrders = (): void => (isQuickSale() ? showBatch() : payBackMasterList());
 
