@@ -8,8 +8,8 @@ import { restAfterPress } from './restAfterPress.ts';
 /**
  * Opens the application as a journey needs it: `const open = openPages(); const page = await open('?client=PDA')`.
  * Each page begins with an empty storage; a script error on any of them fails the test. The pages of a file share a
- * server of their own, whose demo data nobody has touched; after a failure they get another one. `args` are the browser's; `permissions` are all that the
- * page has. Another `deployment` than that of the demo gets a page of its own.
+ * server of their own, whose demo data nobody has touched; after a failure they get another one. `args` are the
+ * browser's; `permissions` are all that the page has. Another `deployment` than that of the demo gets a page of its own.
  */
 export function openPages(
   args?: string[],
