@@ -107,7 +107,9 @@ const weekOf = (day: string, language: string) =>
 
 /** When each kind of goods comes; what is picked up or comes from the factory has no such day. */
 function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[] {
-  const delivered = quotation.lines.filter(({ kind, isPickedUp }) => kind === 'goods' && !isPickedUp);
+  // What comes with a clearance piece may come although the piece itself is picked up.
+  const kinds = quotation.kind === 'clearance' ? ['goods', 'gift'] : ['goods'];
+  const delivered = quotation.lines.filter(({ kind, isPickedUp }) => kinds.includes(kind) && !isPickedUp);
   const sellers = [...new Set(delivered.map(sellerOf))];
   const parts = sellers.flatMap((seller) => (['S', 'L', 'KivL'] as const).map((kind) => ({ seller, kind })));
   const shipments = parts.flatMap(({ seller, kind }): QuotationShipment[] => {
