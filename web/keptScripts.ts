@@ -31,7 +31,7 @@ async function keepSoon(path: string): Promise<void> {
     try {
       return await keep(path);
     } catch (error) {
-      if (!navigator.onLine || (error as Error).name === 'TimeoutError') throw error;
+      if ((error as Error).name === 'TimeoutError') throw error;
     }
     await wait(pause);
   }

@@ -131,7 +131,7 @@ function searchField(): HTMLElement {
   const scan = () => {
     void ask<{ data?: string }>('scan', { params: {} }).then(({ data }) => data && find({ scanParam: data }));
   };
-  return h('div.find', input, iconButton(text('scan'), 'scan', scan));
+  return h('div.find.wide', input, iconButton(text('scan'), 'scan', scan));
 }
 
 const today = card('');

@@ -44,7 +44,7 @@ export default {
     // A device has the login at hand. Here a line that drops for a moment must not end it.
     for (const pause of [1000, 3000]) {
       const kept = await askLogin('keptLogin');
-      if (kept.code === 0 || !navigator.onLine) return kept;
+      if (kept.code === 0) return kept;
       await wait(pause);
     }
     return askLogin('keptLogin');
