@@ -72,7 +72,7 @@ export default defineConfig(({ mode }) => ({
             // The page runs this before it knows whether it shows the application or its frame.
             {
               name: 'preload',
-              test: /vite\/preload-helper|web\/(keptScripts|givenOnce|frame\/devices|host\/server)|shell\/(once|clock)|rolldown\/runtime/,
+              test: /vite\/preload-helper|web\/(keptScripts|outlastDrops|givenOnce|frame\/devices|host\/server)|shell\/(once|clock)|rolldown\/runtime/,
               priority: 2,
             },
             // What the start needs is one file, not one for each part that some screen needs too.

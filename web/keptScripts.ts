@@ -1,5 +1,6 @@
-import { wait, within } from '#/shell/clock';
+import { within } from '#/shell/clock';
 import { once } from '#/shell/once';
+import { outlastDrops } from './outlastDrops';
 
 /** The browser's own. The debug tools put another in its place, which notes all calls of the application. */
 export const fetchFile = globalThis.fetch.bind(globalThis);
@@ -23,21 +24,6 @@ export async function keep(path: string, priority?: RequestPriority): Promise<vo
   }
 }
 
-/** A line that drops is mostly back by then. In ms. */
-const PAUSES = [300, 1000, 3000];
-
-async function keepSoon(path: string): Promise<void> {
-  for (const pause of PAUSES) {
-    try {
-      return await keep(path);
-    } catch (error) {
-      if ((error as Error).name === 'TimeoutError') throw error;
-    }
-    await wait(pause);
-  }
-  return keep(path);
-}
-
 const addStyles = (href: string) =>
   new Promise((resolve, reject) => {
     const link = document.createElement('link');
@@ -48,7 +34,7 @@ const addStyles = (href: string) =>
 async function bring(path: string): Promise<void> {
   // The page has asked for it by itself.
   if (document.querySelector(`link[href="${path}"]`)) return;
-  await (path.endsWith('.css') ? addStyles(path) : keepSoon(path));
+  await (path.endsWith('.css') ? addStyles(path) : outlastDrops(() => keep(path)));
 }
 
 const files = new Map<string, () => Promise<void>>();

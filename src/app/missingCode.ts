@@ -19,8 +19,9 @@ function offerReload(): void {
 export async function tellMissingCode(action: string): Promise<void> {
   const top = getCurrentRouteName().at(-1);
   // Only the press on its button waits for something there, and only a new page asks for the scripts again.
-  if (top === 'Login' && (!action.startsWith('login/') || (await reloadPage()))) return;
-  if (await reloadHelps()) return offerReload();
+  if (top === 'Login') {
+    if (!action.startsWith('login/') || (await reloadPage())) return;
+  } else if (await reloadHelps()) return offerReload();
   toast(t('networkError'));
   // Nothing else would ever lead on from the first screen.
   if (top === 'Loading') Actions.replace({ routeName: 'Login' });

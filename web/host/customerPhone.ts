@@ -25,8 +25,8 @@ let shown: { subject: string; putAway: () => void } | undefined;
 let isBusy = false;
 let silence: ReturnType<typeof setTimeout> | undefined;
 
-const sayOffline = () =>
-  showSheet(hostText('customerPhone'), hostText('connectionLost'), [{ text: hostText('gotIt'), value: '' }]);
+const say = (what: HostText) =>
+  showSheet(hostText('customerPhone'), hostText(what), [{ text: hostText('gotIt'), value: '' }]);
 
 function forget(): void {
   shown?.putAway();
@@ -53,7 +53,7 @@ function layOutFor(contract: ShownContract): void {
   forget();
   const putAway = showNotice({
     title: hostText('customerPhone'),
-    actions: { [hostText('scan')]: () => void answerContract(contract).catch(sayOffline) },
+    actions: { [hostText('scan')]: () => void answerContract(contract).catch(() => say('connectionLost')) },
   });
   shown = { subject: contract.contractCode, putAway };
 }
@@ -63,7 +63,7 @@ async function hold(use: () => Promise<void>): Promise<void> {
   try {
     await use();
   } catch {
-    await sayOffline();
+    await say('connectionLost');
   } finally {
     forget();
     // The application hears of the answer with its next question.
@@ -76,7 +76,7 @@ async function hold(use: () => Promise<void>): Promise<void> {
 async function scan(qrCodeUuid: string): Promise<void> {
   const code = await askServer<ScannedCode>('consentCode', { qrCodeUuid });
   if (code.isValid) await answer(qrCodeUuid, code);
-  else await showSheet(hostText('customerPhone'), hostText('codeExpired'), [{ text: hostText('gotIt'), value: '' }]);
+  else await say('codeExpired');
 }
 
 async function answer(qrCodeUuid: string, { store, staff, customers }: ScannedCode): Promise<void> {
@@ -98,8 +98,7 @@ async function answer(qrCodeUuid: string, { store, staff, customers }: ScannedCo
     customerPin: select.value,
     answer: given,
   });
-  if (!isValid)
-    await showSheet(hostText('customerPhone'), hostText('codeExpired'), [{ text: hostText('gotIt'), value: '' }]);
+  if (!isValid) await say('codeExpired');
 }
 
 const MESSAGE_PAUSE = 500;

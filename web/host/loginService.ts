@@ -1,4 +1,5 @@
 import type { LoginResult } from '#/host/KivVexaLogin';
+import { outlastDrops } from '../outlastDrops';
 import { askServer } from './server';
 import { showSheet } from './sheet';
 import { hostText } from './texts';
@@ -8,6 +9,10 @@ const FAILED = { code: -1, message: '登录服务没有应答' };
 /** Asks the maker's accounts. A service that can't be reached is a failed login, not an error. */
 export const askLogin = <T = LoginResult>(service: string, params: object = {}): Promise<T> =>
   askServer<T>(service, params).catch(() => FAILED as T);
+
+/** A device has the login at hand. Here a line that drops for a moment must not end it. */
+export const askKeptLogin = (): Promise<LoginResult> =>
+  outlastDrops(() => askServer<LoginResult>('keptLogin')).catch(() => FAILED);
 
 interface Account {
   account: string;

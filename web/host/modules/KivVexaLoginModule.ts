@@ -1,11 +1,10 @@
 import type { JumpTokenResult, KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
-import { wait } from '#/shell/clock';
 import { takeGiven } from '../../givenOnce';
 import { emit } from '../events';
 import { forgetJournal } from '../journal';
 import { launchOptions } from '../launchOptions';
 import { checkLoginCode, makeLoginCode } from '../loginQrCode';
-import { askLogin, authorizeInShoppingApp } from '../loginService';
+import { askKeptLogin, askLogin, authorizeInShoppingApp } from '../loginService';
 import { showMessageCode } from '../messageCode';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';
@@ -41,13 +40,7 @@ export default {
     const account = takeGiven('as');
     const answer = account && (await askLogin('authorize', { account }));
     if (answer && answer.code === accountUnknown) console.error(`No demo account is named "${account}".`);
-    // A device has the login at hand. Here a line that drops for a moment must not end it.
-    for (const pause of [1000, 3000]) {
-      const kept = await askLogin('keptLogin');
-      if (kept.code === 0) return kept;
-      await wait(pause);
-    }
-    return askLogin('keptLogin');
+    return askKeptLogin();
   },
   async vexaLogin(params) {
     if (!(await verify())) return verificationCanceled;

@@ -13,7 +13,6 @@ import { VexaImage } from '#/kit/VexaImage';
 import { qrCodeTypeEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
 
 interface Props {
   visible?: boolean;
@@ -92,10 +91,6 @@ function Content(props: Omit<Props, 'visible'>) {
     }
     onConfirm();
   }
-  useBackKey(() => {
-    onClose?.();
-    return true;
-  });
   return (
     <Sheet
       title={t('tips')}

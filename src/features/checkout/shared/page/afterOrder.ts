@@ -50,11 +50,16 @@ export function showBatch(): void {
   Actions.replace({ routeName: 'InformationFill' });
 }
 
+const inBatchOr = (showList: () => void) => (): void => (isQuickSale() ? showBatch() : showList());
+
+/** Where an order shows that is made, but not submitted yet. */
+export const showMade = inBatchOr(showQuotations);
+
 /** Where it shows whether an order was made whose answer was lost. The sale goes on, should there be none. */
-export const lookForOrder = (): void => (isQuickSale() ? showBatch() : openOrderList(QUOTATIONS, [CHECKOUT]));
+export const lookForOrder = inBatchOr(() => openOrderList(QUOTATIONS, [CHECKOUT]));
 
 /** Where it shows what became of an order. */
-export const showOrders = (): void => (isQuickSale() ? showBatch() : payBackMasterList());
+export const showOrders = inBatchOr(payBackMasterList);
 
 /** The customer transfers the money later. */
 export function showTransfer({ mainOrderId }: SubmittedOrder): void {

@@ -24,7 +24,7 @@ import { useSystemBack } from '#/shell/useSystemBack';
 import { shopAddressOf } from '../../model/shopAddress';
 import { orderProgress } from '../../page/submit/orderProgress';
 import type { Shortage } from '../settlementRecords';
-import { isQuickSale, lookForOrder, showOrders, showQuotations } from './afterOrder';
+import { isQuickSale, lookForOrder, showMade, showOrders } from './afterOrder';
 import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
 import type { CheckoutTerms } from './terms';
 import { checkoutOf } from './useCheckout';
@@ -91,7 +91,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     if (!isOnTop()) return false;
     // Its goods are gone from the cart.
     if (progress.isThrough()) (terms?.showOrders ?? showOrders)();
-    else if (progress.ordered()) (terms?.showOrders ?? (progress.isUnknown() ? lookForOrder : showQuotations))();
+    else if (progress.ordered()) (terms?.showOrders ?? (progress.isUnknown() ? lookForOrder : showMade))();
     else if (props.callBack) backToCart();
     else if (from === 'OrderDetailRepeat')
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
