@@ -375,7 +375,8 @@ test.each(works)("%s: what was done without an answer is called done, and isn't 
     answers: {
       [write]() {
         isDone ||= isArriving;
-        return down();
+        // The gateway may also say no more than that it has had an error itself.
+        return isDone ? { success: false, echo: true, code: '504' } : down();
       },
       [look]() {
         if (!isLineUp) return down();

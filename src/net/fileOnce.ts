@@ -21,6 +21,8 @@ interface Filing {
   list: RouteTarget;
   /** The pages on which the form is filled in. */
   pages: readonly RouteName[];
+  /** What is sent has a number of its own: sent again, it makes no second record. */
+  isNumbered?: boolean;
   /** Empties what was filled in, where it outlives these pages. */
   forget?: () => void;
 }
@@ -35,7 +37,7 @@ let taken = 0;
 /**
  * Files an application, an order or a paper from the form on top. When the answer is lost and the record can't be seen,
  * nobody knows whether it was filed: the user is told so, and finds its list in place of the form, which would file it
- * once more. What never went out leaves the form as it is. Nothing is given then, as the user knows, nor while another
+ * once more. A numbered one may be, so that its form stays. What never went out leaves the form as it is, too. Nothing is given then, as the user knows, nor while another
  * one is under way.
  */
 export async function fileOnce(filing: Filing): Promise<ServiceResult | undefined> {
@@ -50,7 +52,7 @@ function keepForm(reason: string): undefined {
   toast(reason, 3000);
 }
 
-async function file({ send, isFiled, list, pages, forget }: Filing): Promise<ServiceResult | undefined> {
+async function file({ send, isFiled, list, pages, isNumbered, forget }: Filing): Promise<ServiceResult | undefined> {
   const leave = formLeaver(list, pages);
   const isStillOnTop = notePage();
   if (await KivNetInfo.isOffline()) return keepForm(t('networkError'));
@@ -59,6 +61,7 @@ async function file({ send, isFiled, list, pages, forget }: Filing): Promise<Ser
   if (answer.error instanceof NotSent) return keepForm(whyFailed(answer, 'requestError'));
   if (!answer.success && !hasNoAnswer(answer)) return answer;
   const isThere = answer.success || (await isFiled((madeAt) => Boolean(madeAt) && timeDiff(madeAt, since) >= 0));
+  if (!isThere && isNumbered) return keepForm(t('noReplyCheckList'));
   taken = Date.now() + TOLERANCE;
   if (isThere) {
     // Nobody finds the form again that has been filed.

@@ -53,7 +53,11 @@ describe('gives a result, whatever goes wrong:', () => {
 
   it('an error of the gateway itself', async () => {
     start({ fail: 'echo' });
-    expect(await requestTarn({ functionId })).toEqual({ success: false, message: `${t('serverErrorDes')}WG500）` });
+    expect(await requestTarn({ functionId })).toEqual({
+      success: false,
+      message: `${t('serverErrorDes')}WG500）`,
+      error: expect.any(Error),
+    });
   });
 
   it('a host that never signs the call', async () => {

@@ -64,7 +64,11 @@ async function examine(
     if (refused) return refuse(refused, answer);
     return requestTarn({ ...args, riskData: { evToken, xRpExt: { evToken, rpId: data.disposal?.rpId } } });
   }
-  if (data.echo) return refuse(`${t('serverErrorDes')}WG${code}）`, answer);
+  if (data.echo) {
+    const message = `${t('serverErrorDes')}WG${code}）`;
+    // What lies behind the gateway may have done its work all the same.
+    return { ...refuse(message, answer), error: new Error(message) };
+  }
   if (code === '401') {
     AppLog.w('code401', logText({ args, answer }));
     tellExpired();

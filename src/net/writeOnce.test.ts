@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from './result';
 import { writeOnce } from './writeOnce';
@@ -49,4 +50,25 @@ test.each([
   }
   expect(said).toEqual(expected.map((text) => (text === 1 ? t('networkError') : text)));
   expect(boxes.join('')).toBe(held);
+});
+
+test('nobody changes a form while it is sent after a look', async () => {
+  const covered: boolean[] = [];
+  const put = () =>
+    KivLoading.during(() =>
+      writeOnce({
+        place: 'form',
+        write: async () => {
+          covered.push(KivLoading.isLoading());
+          return lost;
+        },
+        // A failed call ends the mask.
+        look: async () => (covered.length === 1 && !looks++ ? lost : { success: true }),
+        isDone: () => false,
+      }),
+    );
+  let looks = 0;
+  await put();
+  await put();
+  expect(covered).toEqual([true, true]);
 });

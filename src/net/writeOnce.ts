@@ -34,9 +34,11 @@ async function send<T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> {
   const last = unclear.get(place);
   unclear.delete(place);
   let see = last?.work === work ? last.see : undefined;
+  // Looking ends the mask of whoever asked for the work, so what is sent after it needs one, too.
+  const writeCovered = see ? () => KivLoading.during(write) : write;
   let outcome = see && (await KivLoading.during(see));
   if (!outcome) {
-    const answer = await write();
+    const answer = await writeCovered();
     if (!hasNoAnswer(answer)) return answer;
     let wasRefused = false;
     see = async () => {

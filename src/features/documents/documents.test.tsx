@@ -51,7 +51,7 @@ test('what is sent again is the same application, what is corrected another', as
 
 test.each([
   ['filed', Date.now() + 180_000, 'AppleEduDiscountsResult'],
-  ['to be looked for there', '2026-01-01 10:00:00', 'AppleEduDiscountsApplyList'],
+  ['to be looked for there', '2026-01-01 10:00:00', 'AppleEduDiscountsSubmitApply'],
 ])('after a lost answer what the list has is %s', async (_, createTime, top) => {
   const routes = playRouter('AppleEduDiscountsApplyProductList', 'AppleEduDiscountsSubmitApply');
   const { calls } = freshApp({

@@ -87,27 +87,31 @@ export function additions(cart: SaleCartName, { piecesIn, query }: CartCount): A
     const { cartType, userPin, skuItems = [] } = request;
     const owner = { cartType, userPin };
     const isServed = sameCustomer();
-    const before = await within(COUNT_PATIENCE, piecesIn(owner, tools)).catch(() => 0);
+    const before = await within(COUNT_PATIENCE, piecesIn(owner, tools)).catch(() => undefined);
     if (!isServed() || !tools.isStillOnTop()) return undefined;
     const result = await writeOnce<Added, { quantity: number }>({
       place: `cart ${ownerOf(owner)}`,
       content: request,
       write: () => ownCart(call, tools)(request),
       look: () => query(owner, tools),
+      // Where nobody knows what was there before, more pieces prove nothing.
       isDone: ({ data }) =>
+        before !== undefined &&
         Number(data?.quantity) > before && { successSkuIds: skuItems.map(({ baseSkuItem }) => baseSkuItem.skuId) },
     });
     if (result.success) void tools.put({ type: `${cart}/getQueryCartNum` as const, params });
-    else refuseGoods(result);
+    else if (isServed()) refuseGoods(result);
     return result;
   }
 
   return {
     async addCart({ params, callBack, finishCallback }, tools) {
+      const isServed = sameCustomer();
       try {
         const result = await KivLoading.during(() => add(cartService.getAddCartItem, params, tools));
         if (!result?.success) return;
-        toast(t('addToCartSuccess'), 5000);
+        // Over someone else's cart it would be untrue.
+        if (isServed()) toast(t('addToCartSuccess'), 5000);
         callBack?.(result.data);
       } finally {
         finishCallback?.();

@@ -21,13 +21,15 @@ export interface CartCount {
   getQueryCartNum: (action: Count, tools: Effects) => Promise<void>;
   /** The cart as it is, asked for where the last count doesn't tell. Nothing when nobody can tell. */
   findCart: (action: { params: CartOwner }, tools: Effects) => Promise<Counted | undefined>;
-  /** The pieces in a cart that something is about to be added to. */
-  piecesIn: (owner: CartOwner, tools: Effects) => Promise<number>;
+  /** The pieces in a cart that something is about to be added to. Nothing when nobody can tell. */
+  piecesIn: (owner: CartOwner, tools: Effects) => Promise<number | undefined>;
 }
 
 export function cartCount(cart: SaleCartName): CartCount {
   /** The newest count: an answer to an older one changes nothing. */
   const newest = newestOnly();
+  /** The last count got no answer: what the model holds may be of before it. */
+  let isUnsure = false;
   /** Until it has ended, the model may hold an older number. */
   let counting: Promise<void> = Promise.resolve();
 
@@ -50,6 +52,7 @@ export function cartCount(cart: SaleCartName): CartCount {
     const request = requestOfNow();
     if (!select((s) => s.Common.userInfo.pin) || !request.userPin) return;
     const isNewest = newest.begin();
+    isUnsure = true;
     const countedFor = ownerOf(request);
     const type = `${cart}/setQueryNum` as const;
     const nothing = { type, queryCartNum: 0, cartId: null, countedFor };
@@ -58,6 +61,7 @@ export function cartCount(cart: SaleCartName): CartCount {
     const answer = await queryOwn(request, tools);
     const { success, data } = answer;
     if (!isNewest() || ownerOf(requestOfNow()) !== countedFor) return;
+    isUnsure = !success;
     if (success && data) put({ type, queryCartNum: data.quantity ?? 0, cartId: data.cartId, countedFor });
     else if (!hasNoAnswer(answer)) put(nothing);
   }
@@ -79,9 +83,17 @@ export function cartCount(cart: SaleCartName): CartCount {
     async piecesIn(owner, tools) {
       await counting;
       const { countedFor, queryCartNum: known } = tools.select((s) => s[cart]);
-      if (countedFor === ownerOf(owner)) return known;
-      const { data } = await queryOwn(owner, tools);
-      return data?.quantity ?? 0;
+      if (countedFor === ownerOf(owner) && !isUnsure) return known;
+      const isNewest = newest.begin();
+      const { success, data } = await queryOwn(owner, tools);
+      if (!success) return undefined;
+      const quantity = data?.quantity ?? 0;
+      if (isNewest() && owner.userPin === tools.select((s) => s.Common.currentCpin)) {
+        isUnsure = false;
+        const count = { queryCartNum: quantity, cartId: data?.cartId ?? null, countedFor: ownerOf(owner) };
+        tools.put({ type: `${cart}/setQueryNum` as const, ...count });
+      }
+      return quantity;
     },
   };
 }

@@ -125,6 +125,40 @@ test('goods whose answer got lost are in the cart once, however often they are a
   await vi.waitFor(() => expect(cart().queryCartNum).toBe(3));
 });
 
+test.each([down, { success: false, code: 'busy' }])(
+  'an older piece in a cart that nobody could count is no proof of new goods',
+  async (uncounted) => {
+    let isCounted = false;
+    const { dispatch, asked } = serve({
+      'app.cart.getPlanceCartItem': down,
+      'app.cart.getQueryCartNum': () =>
+        isCounted ? { data: { quantity: 1, cartId: '9' } } : typeof uncounted === 'function' ? uncounted() : uncounted,
+    });
+    const callBack = vi.fn();
+    const buy = () => dispatch({ type: 'ProductCart/addCartOrder', params: addition, callBack });
+    await dispatch({ type: 'ProductCart/getQueryCartNum' });
+    await buy();
+    isCounted = true;
+    await buy();
+    await buy();
+    expect([asked('getPlanceCartItem').length, callBack.mock.calls.length]).toEqual([3, 0]);
+  },
+);
+
+test("goods that arrive when somebody else is served aren't told of", async () => {
+  let arrive = (_: object) => {};
+  const { dispatch, asked } = serve({
+    'app.cart.getAddCartItem': () => new Promise<object>((done) => (arrive = done)),
+    'app.cart.getQueryCartNum': { data: { quantity: 0, cartId: null } },
+  });
+  const adding = dispatch({ type: 'ProductCart/addCart', params: addition });
+  await vi.waitFor(() => expect(asked('getAddCartItem').length).toBe(1));
+  dispatch({ type: 'Common/updateState', payload: { serving: {}, currentCpin: 'd' } });
+  arrive({});
+  await adding;
+  expect(toasts).toEqual([]);
+});
+
 test('goods that still wait for the count of the cart never reach the next stranger', async () => {
   let count = () => {};
   const { dispatch, asked } = serve({

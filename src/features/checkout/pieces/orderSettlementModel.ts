@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { defineModel, keeping, later } from '#/shell/store';
-import { invoiceFor } from '../shared/model/invoice';
+import { invoiceAfter, invoiceFor } from '../shared/model/invoice';
 import type { PieceInvoice, PieceTrade } from './pieceRecords';
 
 interface PieceSaleState {
@@ -67,11 +67,13 @@ export const orderSettlement = defineModel({
       addAddressPermission: book.addAddressPermission,
       userAddressList: book.userAddressList,
     }),
-    /** The invoice begins anew: it is made out to another phone. */
     setSettleAddress: (state: State, { address }: { address: CustomerAddress }): State => ({
       ...state,
       settleAddress: address,
-      invoiceInfo: pieceInvoiceFor(address),
+      invoiceInfo: {
+        areaCode: '',
+        ...invoiceAfter({ invoice: state.invoiceInfo, from: state.settleAddress, to: address }),
+      },
     }),
     /** The next customer finds nothing of this sale. */
     clearOrder: ({ visit }: State): State => ({ ...initial, visit: visit + 1 }),

@@ -75,6 +75,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
         return data?.content?.some(({ createTime }) => isNew(createTime));
       },
       list: { routeName: 'AppleEduDiscountsApplyList' },
+      isNumbered: true,
       pages: ['AppleEduDiscountsApplyProductList', 'AppleEduDiscountsSubmitApply'],
     });
     if (!result) return;

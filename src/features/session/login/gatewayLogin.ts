@@ -1,6 +1,7 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/dialog/loginExpiredDialog';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivRiskHandle } from '#/host/KivRiskHandle';
 import { KivVexaLogin, type LoginRecord } from '#/host/KivVexaLogin';
@@ -37,6 +38,10 @@ interface HostLogin {
 /** Ends a login that can't go on, and says why on the login page. */
 export async function refuseLogin(message: string | undefined): Promise<void> {
   await dispatch({ type: 'login/logout', keepAccount: true });
+  tellRefusal(message);
+}
+
+function tellRefusal(message: string | undefined): void {
   KivDialog.show({
     titleText: t('loginTip'),
     contentText: message || t('loginFailTip'),
@@ -50,18 +55,20 @@ export async function refuseLogin(message: string | undefined): Promise<void> {
 
 /**
  * A call of the sign-in failed. When it was refused, the login ends; when nobody answered, it waits for the user to
- * try again, so that a short break of the network doesn't cost the login. Whoever is at work may leave it at that.
+ * try again, so that a short break of the network doesn't cost the login. Whoever is at work may leave it at that, and
+ * stays signed in when only the next organization refuses.
  */
 export function failLogin(result: ServiceResult, again: () => void, isAtWork = false): void {
   KivLoading.hide();
   if (isLoginOver(result) && isLoginExpiredShown()) return;
   if (!hasNoAnswer(result)) {
-    void refuseLogin(result.resCodeToMessage);
+    if (isAtWork && !isLoginOver(result)) tellRefusal(result.resCodeToMessage);
+    else void refuseLogin(result.resCodeToMessage);
     return;
   }
   KivDialog.show({
     titleText: t('loginTip'),
-    contentText: result.resCodeToMessage,
+    contentText: whyFailed(result, 'requestError'),
     confirmText: t('retry'),
     onConfirm() {
       KivDialog.hide();

@@ -65,6 +65,20 @@ it('stays with the tenant before when nobody answers for the next one and the us
   expect(open).toEqual(['TenantConfirmView']);
 });
 
+it('stays at work, signed in, when the next tenant refuses', async () => {
+  const staff = [{ data: { shopId: 1 } }, { success: false, message: '账号已停用' }];
+  const app = start({ 'app.account.checkLoginPower': () => staff.shift() ?? {} });
+  Global.newHomeGrayFlag = true;
+  await enter(app, 'F0', 'HomeView');
+  render(<OverlayHost />);
+  const open = playRouter('HomeView', 'TenantConfirmView');
+  const next = { resultData: { tenantId: 'T4' }, loginInfo, canChoice: true };
+  await app.dispatch({ type: 'login/handleTenantChecked', ...next });
+  await screen.findByText('账号已停用');
+  expect([Global.identityInfo.currTenant, app.getState().Common.userInfo.tenantId]).toEqual(['F0', 'F0']);
+  expect([open, Global.vexaLoginInfo]).toEqual([['HomeView', 'TenantConfirmView'], loginInfo]);
+});
+
 const params = encodeURIComponent(JSON.stringify({ pageRoute: 'OrderList', menuRouter: 'OrderList' }));
 const launchData = { [launchOptionKeyEnum.url]: { url: `kivselvo://business/jump?params=${params}` } };
 let notices = 0;

@@ -12,7 +12,7 @@ import type { ModuleGroup, ProductApp } from '#/features/permissions/shared/powe
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
 import { defaultIdentityInfo, Global, type IdentityInfo } from '#/shell/Global';
@@ -134,9 +134,11 @@ async function enter(choice: TenantChoice, letOpen: () => void, tools: Effects):
   ]);
   if (!isNewest() || !isCurrent(loginInfo)) return;
   const fail = (result: ServiceResult) => {
-    failLogin(result, () => dispatch({ type: 'login/handleTenantChecked', ...choice }), returnToWork(tools));
+    const isAtWork = returnToWork(tools);
+    failLogin(result, () => dispatch({ type: 'login/handleTenantChecked', ...choice }), isAtWork);
     // A notice would take the question away.
-    if (hasNoAnswer(result)) void TopView.whenGone(KivDialog.viewKey).then(letOpen);
+    if (hasNoAnswer(result) || (isAtWork && !isLoginOver(result)))
+      void TopView.whenGone(KivDialog.viewKey).then(letOpen);
   };
   if (!staff.success || !staff.data) return fail(staff);
   if (!permissions.success || !permissions.data) return fail(permissions);

@@ -3,7 +3,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
-import { NotSent, type ServiceResult } from '#/net/result';
+import { hasNoAnswer, isLoginOver, NotSent, type ServiceResult } from '#/net/result';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
@@ -31,7 +31,7 @@ async function make(params: OrderRequest, submission: Submission): Promise<Creat
   const data = terms ? { orderCode: '', ...answer.data } : answer.data;
   const created = answer.success && (terms || data?.orderCode) ? data : undefined;
   const isSent = !(answer.error instanceof NotSent);
-  if (isSent && (answer.success || answer.error)) progress.note(params, created);
+  if (isSent && (answer.success || hasNoAnswer(answer) || isLoginOver(answer))) progress.note(params, created);
   // What was refused may have changed: the next attempt looks first. An order made before it is still there.
   else if (isSent) dispatch({ type: `${model}/setOutdated` as const, isOutdated: true });
   if (created) return created;

@@ -5,7 +5,7 @@ import type { CouponLists, RebateLists } from '../../benefitRecords';
 import type { DeliveryGoods, DeliveryPlan } from '../../deliveryRecords';
 import { choicesOf, type EditedChoices } from '../../model/choices';
 import type { Agreement, InstallChoice, InvoiceInfo, InvoiceQualification, Settlement } from '../settlementRecords';
-import { invoiceFor } from './invoice';
+import { invoiceAfter, invoiceFor } from './invoice';
 
 /** What the chosen way to pay demands of the invoice. */
 export interface InvoiceDemands {
@@ -152,7 +152,7 @@ export const checkoutParts = {
       addAddressPermission: book.addAddressPermission,
       userAddressList: book.userAddressList,
     }),
-    /** Where the goods go; without an address, to the store. The invoice begins anew. */
+    /** Where the goods go; without an address, to the store. */
     setDestination: (
       state: State,
       { address, isUseDefault = false }: { address: CustomerAddress | null; isUseDefault?: boolean },
@@ -161,7 +161,7 @@ export const checkoutParts = {
       checkAddress: address,
       isUseShopAddress: !address,
       isUseDefault,
-      invoiceInfo: invoiceFor(address),
+      invoiceInfo: invoiceAfter({ invoice: state.invoiceInfo, from: state.checkAddress, to: address }),
     }),
 
     /** The popups show again what the sum includes. */

@@ -21,6 +21,31 @@ export const invoiceFor = (address: CustomerAddress | null): InvoiceInfo => ({
   taxPhone: address?.mobile ?? '',
 });
 
+interface Change<I> {
+  invoice: I;
+  from: CustomerAddress | null;
+  to: CustomerAddress | null;
+}
+
+/**
+ * The invoice once the goods go elsewhere. A person's begins anew. A company's stays; only what it had from the earlier
+ * address is that of the new one.
+ */
+export function invoiceAfter<I extends InvoiceInfo>({ invoice, from, to }: Change<I>): InvoiceInfo | I {
+  if (invoice.invoiceType !== 1 && invoice.invoiceTitle !== 1) return invoiceFor(to);
+  const hasOwnPhone = invoice.taxPhone && invoice.taxPhone !== from?.mobile;
+  return {
+    ...invoice,
+    ...(!hasOwnPhone && { taxPhone: to?.mobile ?? '' }),
+    ...(invoice.addedTaxContacts &&
+      !invoice.notCheckAddress && {
+        addedTaxContacts: to?.name ?? '',
+        addedTaxAddress: to ?? {},
+        addedTaxAddressDetail: to?.addressDetail ?? '',
+      }),
+  };
+}
+
 /** An invoice as it goes out with the order: the masked number of an address is nobody's phone. */
 export const invoiceToSend = <I extends Partial<InvoiceInfo>>(invoice: I): I =>
   isMasked(invoice.taxPhone ?? '') ? { ...invoice, taxPhone: '' } : invoice;

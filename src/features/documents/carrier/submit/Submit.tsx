@@ -119,6 +119,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
         return data?.content?.some(({ createTime }) => isNew(createTime));
       },
       list: { routeName: 'OperatorOrderList' },
+      isNumbered: true,
       pages: ['OperatorSubmit'],
     });
     if (!result) return;
