@@ -196,19 +196,22 @@ it('parks a cart, finds it again with the goods that it costs, and deletes it', 
     customerPhone: '13900000109',
     customerPin: 'pei_xing',
     cartId,
-    remark: '',
+    remark: '等安装师傅回电',
+    areaCode: '0086',
   };
   const others = { ...parkedCart, customerPin: 'mo_bei' };
   expect(await ask('addCartIntent', others)).toMatchObject({ success: false });
   await ask('addCartIntent', parkedCart);
-  await ask('addCartIntent', parkedCart);
+  // Nobody is asked when a sale just ends: what was typed stays.
+  await ask('addCartIntent', { ...parkedCart, customerName: '顾客', remark: '', areaCode: undefined });
   const list = async (query: object) => {
     const text = await ((await ask('cartIntent.getCartIntentList', query)) as unknown as Response).text();
     expect(text).not.toContain('13900000109');
     return JSON.parse(text.replace(/"id":(\d+)/g, '"id":"$1"')).data as ParkedCartEntry[];
   };
   const found = await list({ customerName: '裴' });
-  expect(found).toMatchObject([{ cartId, customerPhone: '139****0109', skuList: [{ skuId: kettle.skuId, num: 1 }] }]);
+  expect(found).toMatchObject([{ cartId, remark: '等安装师傅回电', areaCode: '0086' }]);
+  expect(found).toMatchObject([{ customerPhone: '139****0109', skuList: [{ skuId: kettle.skuId, num: 1 }] }]);
   expect(Number.isSafeInteger(Number(found[0]?.id))).toBe(false);
   expect(await list({ cartType: 9, customerPhone: '13900000103' })).toMatchObject([{ customerPin: 'ye_zhiqiu' }]);
   await ask('cartIntent.deleteCartIntent', { id: found[0]?.id });

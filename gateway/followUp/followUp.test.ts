@@ -1,23 +1,67 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { purseOf } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
-import { followUpsOf } from './data/followUps';
-import { allLeads } from './data/leads';
+import { publicPinOf } from '../customer/data/customers';
+import { orders } from '../order/data/orderBook';
+import { followUpsOf, noteFollowUp } from './data/followUps';
+import { allLeads, DOCUMENT, type Lead } from './data/leads';
+import { shownLead } from './shownLead';
 
 beforeEach(() => openStore());
 
-it('gives a customer who is interested the coupon that was promised, once', async () => {
-  const { customerPin: pin, businessNo } =
-    allLeads()
-      .filter(({ staffPin }) => staffPin === 'lin_xia')
-      .flatMap(({ customers }) => customers)
-      .find((one) => !followUpsOf(one.businessNo).length) ?? {};
-  if (!pin || !businessNo) throw new Error('everybody was called');
-  const before = purseOf(pin).length;
-  const call = { functionId: '', pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
-  const visit = { trackDetailId: businessNo, intentionTag: 1, content: '' };
-  for (const _ of [1, 2]) expect(await functions['app.leads.addTrack']?.(visit, call)).toEqual({});
-  expect(purseOf(pin)).toHaveLength(before + 1);
-  expect(purseOf(pin)).toContainEqual(expect.objectContaining({ worth: 100, quota: 2000 }));
+const call = { functionId: '', pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+const note = (visit: object) => functions['app.leads.addTrack']?.({ content: '', ...visit }, call);
+
+/** A lead that nobody has called about yet. */
+function freshLead(isSale: boolean): Lead {
+  const lead = allLeads().find(
+    ({ staffPin, documentType, customers }) =>
+      staffPin === 'lin_xia' &&
+      (documentType === DOCUMENT.sale) === isSale &&
+      customers.every(({ businessNo }) => !followUpsOf(businessNo).length),
+  );
+  if (!lead) throw new Error('everybody was called');
+  return lead;
+}
+
+it('gives a customer who is interested the coupon that was promised, once, and none for a sale', async () => {
+  for (const [isSale, coupons] of [
+    [false, 1],
+    [true, 0],
+  ] as const) {
+    const [{ customerPin: pin, businessNo } = { customerPin: '', businessNo: '' }] = freshLead(isSale).customers;
+    const before = purseOf(pin).length;
+    const about = isSale ? { businessNo } : { trackDetailId: businessNo };
+    for (const _ of [1, 2]) expect(await note({ ...about, intentionTag: 1 })).toEqual({});
+    expect(purseOf(pin)).toHaveLength(before + coupons);
+    if (coupons) expect(purseOf(pin)).toContainEqual(expect.objectContaining({ worth: 100, quota: 2000 }));
+  }
+});
+
+it.each([
+  ['2026-03-11 20:00', [], '2026-03-17 09:00:00', 'WAITING_PROCESS'],
+  ['2026-03-17 20:00', [], '2026-03-17 09:00:00', 'OVERDUE'],
+  ['2026-03-11 20:00', ['2026-03-11 10:00:00', '2026-03-12 10:00:00'], '2026-03-11 10:00:00', 'WAITING_PROCESS'],
+  ['2026-03-12 20:00', ['2026-03-11 10:00:00', '2026-03-12 10:00:00'], '2026-03-12 10:00:00', 'WAITING_PROCESS'],
+  ['2026-03-13 00:00', ['2026-03-11 10:00:00', '2026-03-12 10:00:00'], '2026-03-11 10:00:00', 'OVERDUE'],
+  ['2026-03-18 08:00', ['2026-03-18 10:00:00'], '2026-03-18 10:00:00', 'WAITING_PROCESS'],
+])('at %s, a lead whose customers agreed to %j is due at %s: %s', (now, agreed, expireTime, status) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(now) });
+  const customers = ['a', 'b'].map((businessNo) => ({ customerPin: 'su_wan', businessNo }));
+  agreed.forEach((followTime, at) => {
+    noteFollowUp(customers[at]?.businessNo ?? '', { staffPin: 'lin_xia', intentionTag: 5, content: '', followTime });
+  });
+  const lead = { ...freshLead(false), createTime: '2026-03-10 09:00:00', customers };
+  expect(shownLead(lead)).toMatchObject({ expireTime, status });
+});
+
+it('has no lead about a sale whose customer can not be called from it', () => {
+  const order = orders.find(allLeads().find(({ sourceType }) => sourceType === 5)?.customers[0]?.businessNo);
+  if (!order) throw new Error('nothing was sold');
+  orders.keep({ ...order, userPin: publicPinOf(1001, 'till') });
+  const sales = allLeads().filter(({ documentType }) => documentType === DOCUMENT.sale);
+  expect(sales.filter(({ trackCode }) => trackCode === `GD${order.id}`)).toEqual([]);
+  const kinds = new Set(sales.map(({ tenant, sourceType }) => `${tenant} ${sourceType}`));
+  expect(['F0 5', 'T1 5', 'T3 4', 'T4 3', 'T4 4', 'T4 5'].filter((kind) => kinds.has(kind))).toEqual(['F0 5']);
 });

@@ -58,7 +58,8 @@ export const followUpFunctions: GatewayFunctions = {
         ? [visit.trackDetailId, { followTime: visit.followTime, phone: visit.customerPhone ?? '' }]
         : [visit.businessNo];
     if (!about || !(intentionTag >= 1 && intentionTag <= 5)) return { success: false, message: '请核对回访记录' };
-    const { customerPin = '', customerIntentionTag } = shownCustomer(about) ?? {};
+    // Only the customers of a lead are promised a coupon.
+    const { customerPin = '', customerIntentionTag } = ('trackDetailId' in visit && shownCustomer(about)) || {};
     if (intentionTag === INTERESTED && customerPin && !customerIntentionTag) giveForInterest(customerPin, about);
     noteFollowUp(about, { staffPin: pin, intentionTag, content: visit.content, ...agreed });
     return {};

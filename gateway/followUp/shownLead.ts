@@ -9,7 +9,7 @@ import { followUpsOf } from './data/followUps';
 import { personOf } from './data/leadPortraits';
 import { allLeads, DOCUMENT, type Lead } from './data/leads';
 
-/** So many days a lead waits, or until the time that was agreed with its customer. */
+/** So many days a customer waits for a call, unless another time was agreed with them. */
 const DAYS = 7;
 const { waiting, complete, overdue } = TrackingPackageStatusEnum;
 
@@ -34,11 +34,25 @@ const documentOf = (
 export const phoneOf = ({ customerPin, businessNo }: Lead['customers'][number]): string =>
   followUpsOf(businessNo).find((visit) => visit.phone)?.phone || customerOf(customerPin)?.phone || '';
 
+const isToCall = ({ businessNo }: Lead['customers'][number]): boolean => {
+  const [last] = followUpsOf(businessNo);
+  return !last || last.intentionTag === TO_FOLLOW_UP;
+};
+
+/** When the next customer of a lead is to be called, and whether it is too late for all of them. */
+function dueOf({ createTime, customers }: Lead) {
+  const end = dayjs(createTime).add(DAYS, 'day').format('YYYY-MM-DD HH:mm:ss');
+  const times = customers.filter(isToCall).map(({ businessNo }) => followUpsOf(businessNo)[0]?.followTime || end);
+  // What was agreed holds for the whole day.
+  const inTime = times.filter((time) => !dayjs().isAfter(time, time === end ? undefined : 'day'));
+  const [expireTime = end] = (inTime.length ? inTime : times).sort();
+  return { expireTime, isLate: inTime.length === 0 };
+}
+
 /** A lead with its customers, as staff see them. */
 export function shownLead(lead: Lead) {
-  const { trackCode, sourceType, documentType, createTime, customers, skuId, skuName, skuImage } = lead;
-  const agreed = customers.map(({ businessNo }) => followUpsOf(businessNo)[0]?.followTime ?? '');
-  const expireTime = [dayjs(createTime).add(DAYS, 'day').format('YYYY-MM-DD HH:mm:ss'), ...agreed].sort().at(-1);
+  const { trackCode, sourceType, documentType, customers, skuId, skuName, skuImage } = lead;
+  const { expireTime, isLate } = dueOf(lead);
   const trackDetailItems = customers.map((record, at) => {
     const { customerPin, businessNo } = record;
     const customer = customerOf(customerPin);
@@ -53,7 +67,7 @@ export function shownLead(lead: Lead) {
       customerPhoneMask: maskedPhone(phone),
       customerPhoneEncrypt: phone && seal('contact', phone),
       customerIntentionTag: last?.intentionTag,
-      status: last && last.intentionTag !== TO_FOLLOW_UP ? 1 : 0,
+      status: isToCall(record) ? 0 : 1,
       trackContent: last?.content,
       trackReturnTime: last?.at,
       userTypeNameList: customer && levelOf(customer).userTypeNameList,
@@ -61,7 +75,6 @@ export function shownLead(lead: Lead) {
       convertOpportunityFlag: dice(5, Number(trackCode.slice(-3)), at, 2) > 0,
     };
   });
-  const isLate = dayjs().isAfter(expireTime);
   const isDone = trackDetailItems.every(({ status }) => status === 1);
   const status = isDone ? complete : isLate ? overdue : waiting;
   return {

@@ -183,6 +183,15 @@ describe('from a quotation to an order', () => {
     expect((await quotations([1])).map((row) => row.orderCode)).not.toContain(orderCode);
   });
 
+  it('brings what was quoted for a day that is over as soon as it still can', async () => {
+    const { orderCode } = await order();
+    vi.setSystemTime(new Date('2026-03-20T18:00:00'));
+    const { mainOrderId } = (await submit(orderCode)).data;
+    const days = (await detail(mainOrderId)).premiseInfos?.map(({ shipmentDate }) => String(shipmentDate)) ?? [];
+    expect(days.length).toBeGreaterThan(0);
+    expect(days.filter((day) => day < '2026-03-20')).toEqual([]);
+  });
+
   it.each(['quotation', 'order'])('gives back goods and coupons once when the %s is cancelled', async (kind) => {
     const { orderCode, skuIds } = await order();
     const id = kind === 'order' ? (await submit(orderCode)).data.mainOrderId : orderCode;

@@ -121,6 +121,14 @@ describe('a change of the tab', () => {
     await vi.waitFor(() => expect(did).toEqual(expected));
   });
 
+  it('to news leaves the article that is open there', async () => {
+    const article = { path: '/noticeDetail', pageParams: { code: 'A1' } };
+    const jumpTo = vi.spyOn(router, 'jumpTo');
+    show('NewsDashboard');
+    await switchTab({ type: 'news', pageRoute: 'NewsDashboard' });
+    expect({ ...article, ...jumpTo.mock.lastCall?.[0].props }).toEqual({});
+  });
+
   it('drops an answer that arrives after a later change', async () => {
     let answer = (_: object) => {};
     const slowly = new Promise<object>((done) => {

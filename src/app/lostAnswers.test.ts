@@ -96,6 +96,20 @@ const works: ReadonlyArray<
     [parked],
   ],
   [
+    'ProductCart/addCartIntent',
+    { params: { ...parked, remark: '' } },
+    ['app.cart.addCartIntent', 'app.cart.cartIntent.getCartIntentList'],
+    [],
+    [parked],
+  ],
+  [
+    'ProductCart/changePriceFinish',
+    { params: { cartId: '9' } },
+    ['app.cart.changePriceFinish', 'app.cart.cartIntent.getCartIntentList'],
+    [parked],
+    [],
+  ],
+  [
     'address/saveAddress',
     { params: address },
     ['app.cart.address.insertAddress', 'app.cart.address.queryAddress'],
@@ -375,6 +389,8 @@ test.each(works)("%s: what was done without an answer is called done, and isn't 
     answers: {
       [write]() {
         isDone ||= isArriving;
+        // The line breaks only now: some look before they write, too.
+        isLineUp = !isArriving;
         // The gateway may also say no more than that it has had an error itself.
         return isDone ? { success: false, echo: true, code: '504' } : down();
       },
@@ -407,7 +423,7 @@ test.each(works)("%s: what was done without an answer is called done, and isn't 
   };
   const sent = () => calls.filter(({ functionId }) => functionId === write).length;
   expect([await isCalledDone(), sent()]).toEqual([false, 1]);
-  [isArriving, isLineUp] = [true, false];
+  isArriving = true;
   expect([await isCalledDone(), sent()]).toEqual([false, 2]);
   isLineUp = true;
   expect([await isCalledDone(), sent()]).toEqual([true, 2]);

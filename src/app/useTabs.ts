@@ -54,7 +54,8 @@ export function useTabs(router: Router, navState: NavigationState) {
     } else if (type === footerMenuTypeEnum.MESSAGE || type === footerMenuTypeEnum.MY) {
       router.jumpTo({ routeName: pageRoute });
     } else if (type === 'news') {
-      router.jumpTo({ routeName: pageRoute, props: pageProps });
+      // An article that is open there makes room for the list.
+      router.jumpTo({ routeName: pageRoute, props: { path: undefined, pageParams: undefined, ...pageProps } });
     } else {
       if (!isNewHomeEnabled()) neighbours.refreshUnreadMessageCount();
       router.resetTo({ routeName: pageRoute });

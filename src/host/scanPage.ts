@@ -79,7 +79,8 @@ export const scanPage = {
     lastCode = undefined;
     await host().restartScan();
   },
+  /** Nobody waits for the host here: staff may take their time, and only what they press counts. */
   async showScanPageDialog(dialog: ScanDialog, onCancel: () => void, onConfirm: () => void): Promise<void> {
-    await host().showScanPageDialog(dialog, ...firstOnly(onCancel, onConfirm));
+    host().showScanPageDialog(dialog, ...firstOnly(onCancel, onConfirm));
   },
 };

@@ -111,6 +111,7 @@ function ScrollTabView(props: ScrollTabViewProps) {
           ref={area}
           horizontal
           pagingEnabled
+          keyboardShouldPersistTaps="handled"
           scrollEnabled={!locked}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}

@@ -60,12 +60,17 @@ const parked = stored<KeptParked[]>('parkedCarts', begunParked);
 /** The newest first. */
 export const allParked = (): readonly KeptParked[] => parked.value;
 
-/** Parks a cart, or parks it again with what is said of it now. */
+/**
+ * Parks a cart, or parks it again with what is said of it now. Only the form for it gives an area code: where a sale just
+ * ends, what staff have typed before stays.
+ */
 export function park(entry: Omit<KeptParked, 'id'>): void {
   parked.change((all) => {
     const id = String(BigInt(all[0]?.id ?? FIRST_ID) + 1n);
     const others = all.filter(({ cartId }) => cartId !== entry.cartId);
-    all.splice(0, all.length, { id, ...entry }, ...others);
+    const typed = entry.areaCode ? entry : (all.find(({ cartId }) => cartId === entry.cartId) ?? entry);
+    const { customerName, customerPhone, areaCode, remark } = typed;
+    all.splice(0, all.length, { id, ...entry, customerName, customerPhone, areaCode, remark }, ...others);
   });
 }
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { SourceTypeEnum } from '#/features/followUp/shared/followUpRecords';
 import { stored } from '../../core/store';
-import { customers } from '../../customer/data/customers';
+import { customers, isWalkIn } from '../../customer/data/customers';
 import { allDeposits } from '../../deposit/data/deposits';
 import { allPrestores } from '../../deposit/data/prestores';
 import { allOrders, isCancelled } from '../../order/data/orders';
@@ -100,19 +100,30 @@ const aboutSale = (
 /** What was sold or paid ahead is followed up for so many days. */
 const DAYS = 15;
 
+/** Tenants whose staff can't call a customer from the order, or from what was paid ahead. */
+const uncalled: Readonly<Record<'order' | 'deposit', readonly string[]>> = {
+  order: ['T1', 'T4'],
+  deposit: ['T3', 'T4'],
+};
+
 function saleLeads(): Lead[] {
   const since = dayjs().subtract(DAYS, 'day').format(TIME);
   const isNew = ({ createTime }: Sold) => createTime > since;
+  const isPaidAhead = (one: Sold & { payTime?: string }) =>
+    isNew(one) && one.payTime && !uncalled.deposit.includes(one.tenant);
   return [
     ...allOrders()
-      .filter((order) => isNew(order) && !isCancelled(order))
+      .filter(
+        (order) =>
+          isNew(order) && !isCancelled(order) && !isWalkIn(order.userPin) && !uncalled.order.includes(order.tenant),
+      )
       .map((order) => {
         const [line] = order.lines;
         const goods = { skuId: line?.skuId, skuName: line?.name, skuImage: line?.picture && PICTURES + line.picture };
         return aboutSale(XSDD, order, { customerPin: order.userPin, businessNo: order.id }, goods);
       }),
     ...allDeposits()
-      .filter((deposit) => isNew(deposit) && deposit.payTime)
+      .filter(isPaidAhead)
       .map((deposit) => {
         const { customerPin, depositNum: businessNo, goods } = deposit;
         const [first] = goods;
@@ -120,7 +131,7 @@ function saleLeads(): Lead[] {
         return aboutSale(RCDJ, deposit, { customerPin, businessNo }, { skuId, skuName, skuImage });
       }),
     ...allPrestores()
-      .filter((prestore) => isNew(prestore) && prestore.payTime)
+      .filter(isPaidAhead)
       .map((prestore) => {
         const { customerPin, depositNum: businessNo, activity } = prestore;
         return aboutSale(YCHF, prestore, { customerPin, businessNo }, { skuName: activity.name });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { ChosenDelivery, DeliveryDay } from '#/features/checkout/deliveryRecords';
 import { type DeliveryKind, daysOf, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { calendarsFor } from '../../checkout/data/settleDays';
+import { calendarsFor, soonest } from '../../checkout/data/settleDays';
 import { deliveryKindOf } from '../../checkout/data/settleGoods';
 import { goodsBySku } from '../../product/data/goods';
 import { orders } from './orderBook';
@@ -37,14 +37,34 @@ export const deliveryOf = ({ day, time, days }: Sale, kind: DeliveryKind, seller
     ({ pieceType, storeId }) => pieceType === deliveryKinds[kind].pieceType && String(storeId ?? '') === seller,
   ) ?? { shipmentDate: day, shipmentTime: time };
 
-/** A sale of one seller with its own days alone. The first of them is its day. */
+/** The first of its days is that of the sale. */
+function onDays<T extends Sale>(sale: T, days: readonly ChosenDelivery[] = []): T {
+  const [first] = days.toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
+  return first ? { ...sale, days, day: first.shipmentDate, time: first.shipmentTime } : sale;
+}
+
+/** A sale of one seller with its own days alone. */
 export function scheduled<T extends Sale>(sale: T): T {
   const seller = sale.lines[0]?.merchant?.shopId ?? '';
   const days = sale.days
     ?.filter(({ storeId }) => String(storeId ?? '') === seller)
     .map(({ storeId: _, ...day }) => day);
-  const [first] = (days ?? []).toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
-  return first ? { ...sale, days, day: first.shipmentDate, time: first.shipmentTime } : sale;
+  return onDays(sale, days);
+}
+
+const isOver = ({ shipmentDate, shipmentTime }: Partial<ChosenDelivery>): boolean =>
+  Boolean(shipmentDate) && dayjs().isAfter(`${shipmentDate} ${shipmentTime?.split('-')[1] ?? '23:59'}`);
+
+/** What was to come at a time that has passed since then comes as soon as it still can. */
+export function caughtUp<T extends Sale>(sale: T): T {
+  const kinds = deliveriesIn(sale);
+  if (!kinds.some((kind) => isOver(deliveryOf(sale, kind)))) return sale;
+  const days = kinds.flatMap((kind): ChosenDelivery[] => {
+    const chosen = deliveryOf(sale, kind);
+    if (isOver(chosen)) return soonest(kind, calendarsFor(kind, { cityId: sale.address?.cityId ?? 0 }));
+    return [{ calendarType: 0, ...chosen, pieceType: deliveryKinds[kind].pieceType }];
+  });
+  return onDays(sale, days);
 }
 
 export function daysOffered(kind: DeliveryKind, cityId: number): readonly DeliveryDay[] {

@@ -5,7 +5,7 @@ import { flowId } from '../../approvals/data/approvalRecords';
 import { fileApplication, withdraw } from '../../approvals/data/approvals';
 import { applicationFor } from '../../approvals/data/quotationApprovals';
 import { newestFirst, nextNumber, orders, quotations, released, TIME, take } from './orderBook';
-import { scheduled } from './orderDeliveries';
+import { caughtUp, scheduled } from './orderDeliveries';
 import { bySeller } from './orderParts';
 import { isDeposit, isOfDeposit, type Quotation } from './orderRecords';
 import { payOrder } from './orders';
@@ -53,7 +53,7 @@ export function submitQuotation(code: unknown): { quotation: Quotation } | { ref
   if (quotation.state === STATE.IN_APPROVAL) return { refusal: '报价单审批中，通过后可提交' };
   if (quotation.state !== STATE.TO_SUBMIT) return { refusal: '报价单当前状态不能提交' };
   const { code: _, state: __, settleId, addressId, isForCustomer, isDeleted, orderId, depositId, ...sale } = quotation;
-  const made = bySeller(sale).map((part) => ({ ...scheduled(part), id: String(FIRST_ORDER + nextNumber()) }));
+  const made = bySeller(sale).map((part) => ({ ...caughtUp(scheduled(part)), id: String(FIRST_ORDER + nextNumber()) }));
   const rootId = made[0]?.id ?? '';
   const createTime = dayjs().format(TIME);
   for (const part of made) {

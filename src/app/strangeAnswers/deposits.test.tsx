@@ -1,10 +1,11 @@
 import { customer, deposit, detailOf, orderWith, prepayment, quotation } from '#/../tests/strangeAnswers/demo';
 import { testScreens } from '#/../tests/strangeAnswers/testScreens';
+import { newDraft } from '#/features/deposit/daily/submit/draft';
 
 testScreens([
   ['DepositDepositList'],
   ['DepositDepositDetails', async () => ({ depositNum: '510010062' })],
-  ['DepositSearchResultView', async () => ({ word: '电视' })],
+  ['DepositSearchResultView', async () => ({ word: '电视', draft: newDraft() })],
   ['DepositRefundDepositList'],
   ['DepositRefundDepositDetails', async () => ({ refundNum: '610010060' })],
   ['DepositApprovalDetails', async () => ({ instanceId: '1001-610010060' })],

@@ -38,7 +38,7 @@ it.each([
 ])('typed "%s" shows "%s" and counts as %i once the field is left', (typed, shown, quantity) => {
   render(<Owner begin={1} max={typed === '8' ? 5 : undefined} />);
   type(typed);
-  expect([field()?.value, handle.current?.shown(), counted.mock.calls]).toEqual([shown, Number(shown), []]);
+  expect([field()?.value, handle.current?.shown(), counted.mock.calls]).toEqual([shown, quantity, []]);
   fireEvent.blur(field() as HTMLInputElement);
   expect(counted.mock.calls).toEqual([[quantity]]);
 });

@@ -9,7 +9,7 @@ import { Picture, type PictureSource } from '../images/Picture';
 import { makeStyles, useColors } from '../styles';
 
 export interface QuantityHandle {
-  /** What stands in the field, which may not count yet. */
+  /** What counts once the field is left. */
   shown: () => number;
 }
 
@@ -53,12 +53,13 @@ export function Quantity({
   const s = useStyles();
   const [typed, setTyped] = useState<string>();
   const quantity = typed === undefined ? Number(defaultValue) : Number(typed);
-  useImperativeHandle(ref, () => ({ shown: () => quantity }));
+  const within = (next: number) => Math.max(minValue, Math.min(next, maxValue));
+  useImperativeHandle(ref, () => ({ shown: () => (typed === undefined ? quantity : within(quantity)) }));
 
   /** The bounds hold once the quantity counts. */
   function settle(next: number): void {
     setTyped(undefined);
-    onChangeText?.(Math.max(minValue, Math.min(next, maxValue)));
+    onChangeText?.(within(next));
   }
   const isFull = plusDisabled || quantity >= maxValue;
   const isEmpty = quantity <= minValue && typed === undefined;

@@ -80,6 +80,7 @@ function EditableSearchBox(props: SearchBoxProps) {
           placeholderTextColor={colors.text2}
           returnKeyType="search"
           enterKeyHint="search"
+          autoCapitalize="none"
           value={text}
           maxLength={props.searchMaxLength}
           autoFocus={props.autoFocus}

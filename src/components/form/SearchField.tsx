@@ -5,7 +5,15 @@ import { makeStyles, useColors } from '../styles';
 export function SearchField({ style, ...rest }: VexaSearchInputProps) {
   const s = useStyles();
   const { text2 } = useColors();
-  return <VexaSearchInput placeholderTextColor={text2} {...rest} style={[s.field, style]} inputStyle={s.fontTitle16} />;
+  return (
+    <VexaSearchInput
+      autoCapitalize="none"
+      placeholderTextColor={text2}
+      {...rest}
+      style={[s.field, style]}
+      inputStyle={s.fontTitle16}
+    />
+  );
 }
 
 const useStyles = makeStyles(() => ({ field: { width: '100%', height: 36 } }));

@@ -1,6 +1,7 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useState } from 'react';
 import {
+  Keyboard,
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
@@ -119,7 +120,15 @@ export function BarButton({ label, icon, color, style, onPress }: BarButtonProps
   const s = useStyles();
   const colors = useColors();
   return (
-    <KivTouchableOpacity role="button" aria-label={label} timeOut={500} style={[s.button, style]} onPress={onPress}>
+    <KivTouchableOpacity
+      role="button"
+      aria-label={label}
+      timeOut={500}
+      style={[s.button, style]}
+      // What is being typed may count only once its field is left.
+      onPressIn={Keyboard.dismiss}
+      onPress={onPress}
+    >
       {icon ? (
         <Picture source={icon} color={color} />
       ) : (

@@ -187,6 +187,19 @@ it('leaves a page alone that has asked something, though it is still loading', a
   expect(onClose).not.toHaveBeenCalled();
 });
 
+it.each([
+  ['late', () => act(() => vi.advanceTimersByTime(60_000)), 0],
+  ['broken', () => act(() => platform.props.onError?.(event({ url: own, description: 'gone' }))), 1],
+])('a page that is %s and then loads', (_, fail, errors) => {
+  vi.useFakeTimers();
+  show();
+  fail();
+  expect(screen.getAllByText('确定')).toHaveLength(1);
+  act(() => platform.props.onLoad?.(event({ url: own })));
+  vi.useRealTimers();
+  expect(screen.queryAllByText('确定')).toHaveLength(errors);
+});
+
 it('tells of a page that never comes, and closes when the user has read it', async () => {
   vi.useFakeTimers();
   const { onClose } = show();

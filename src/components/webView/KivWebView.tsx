@@ -144,6 +144,8 @@ export function KivWebView(props: KivWebViewProps) {
       return;
     }
     renderedOnce.current = true;
+    // It was only late. A failure that the host has explained stays: Android goes on to "load" such a page.
+    setErrorMsg((reason) => reason || undefined);
     onLoad?.(event);
   };
 

@@ -19,8 +19,8 @@ const row = (orderId: string, orderState: number) => ({ orderId, orderState, pay
 const STATE = 'app.order.state';
 
 let app: App;
-/** Of the order that was to be paid. */
-let orderState: number;
+/** Of the order that was to be paid; nothing when the line is down. */
+let orderState: number | undefined;
 const toasts: string[] = [];
 /** Another one than the number that was asked for has no order. */
 const found: Record<string, object> = { 7: { orderId: '7', pin: 'anna' } };
@@ -34,7 +34,7 @@ beforeEach(() => {
       }),
       [DETAIL]: ({ orderId }: { orderId: string }) => ({ data: found[orderId] }),
       [PAY]: { success: false, message: '订单已取消' },
-      [STATE]: () => ({ data: { orderState } }),
+      [STATE]: () => (orderState === undefined ? { success: false } : { data: { orderState } }),
     },
   });
   vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
@@ -83,7 +83,8 @@ const Stack = createNativeStackNavigator();
 test.each([
   ['still waits for its money', 1, 0],
   ['has changed', 7, 1],
-])('after a payment, an order that %s (%i) loads the list %i times', async (_, state, loads) => {
+  ['nobody can look up', undefined, 1],
+])('after a payment, an order that %s (%s) loads the list %i times', async (_, state, loads) => {
   orderState = state;
   playRouter('home', 'CashierOrderList');
   const reload = vi.fn();

@@ -50,13 +50,14 @@ function openDetail(masterOrderId: string, userPin: string, masterOrderInfo?: Ma
 
 export const openOrder = (order: MasterOrderRow): void => openDetail(numberOf(order), order.userPin, order);
 
-/** Takes the money. The list stays where it is as long as the order still waits for it. */
+/** Takes the money. The list stays where it is as long as the order is known to wait for it. */
 export function masterToPay(order: MasterOrderRow, reload: () => void): void {
   const orderId = numberOf(order);
   void dispatch({
     type: 'Pay/commonPay',
     payload: { orderType: 1, orderNum: orderId, pin: order.userPin },
-    callback: () => void dispatch({ type: 'Pay/queryPayStatus', payload: { orderId }, callback: reload }),
+    callback: () =>
+      void dispatch({ type: 'Pay/queryPayStatus', payload: { orderId }, callback: reload, failCallback: reload }),
   });
 }
 

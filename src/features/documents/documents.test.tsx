@@ -7,6 +7,7 @@ import { KivToast } from '#/components/dialog/KivToast';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
 import CarrierApproval from './carrier/ApprovalDetails';
+import CarrierDetails from './carrier/Details';
 import { FiledPhotos } from './carrier/FiledPhotos';
 import OrderList from './carrier/OrderList';
 import Result from './carrier/Result';
@@ -30,6 +31,7 @@ async function submit(): Promise<void> {
 }
 const apply = 'app.appleEduDiscountForm.apply';
 const lost = { success: false, code: '-1' };
+const VOID = 'app.digitalstore.isp.orderRefund';
 
 const W1 = () => ({ ...newDraft(), appleNum: 'W1' });
 
@@ -153,6 +155,27 @@ test.each([
     expect(routes).toEqual(left);
   },
 );
+
+test.each([
+  ['is told', true, ['OperatorOrderList'], ['审批中，不能作废']],
+  ['sees it', false, ['OperatorOrderList', 'OperatorDetails', 'OperatorResult'], []],
+])('whoever has gone back (%s) while a document is not voided', async (_, isGone, pages, texts) => {
+  const routes = playRouter('OperatorOrderList', 'OperatorDetails');
+  let refuse = () => {};
+  const refused = new Promise<object>((done) => {
+    refuse = () => done({ success: false, message: '审批中，不能作废' });
+  });
+  const { calls } = freshApp({
+    answers: { 'app.digitalstore.isp.detail': { data: { formNum: '7', status: 1 } }, [VOID]: refused },
+  });
+  render(<CarrierDetails formNum="7" />);
+  await press(await screen.findByText('作废单据'));
+  await press('申请');
+  await vi.waitFor(() => expect(calls.at(-1)?.functionId).toBe(VOID));
+  if (isGone) Actions.pop();
+  await act(async () => refuse());
+  await vi.waitFor(() => expect([routes, toasts]).toEqual([pages, texts]));
+});
 
 test('a filed document shows its photos, of which it has only the keys', async () => {
   const getPicUrl = ({ imageKey }: { imageKey: string }) => ({ data: { imgAccessUrl: `https://x/${imageKey}` } });

@@ -45,6 +45,7 @@ const otherAccount = '此订单由其他账号创建，请切换账号后再扫�
 
 it.each<[string, unknown, 'confirm' | 'cancel', string[]]>([
   ['pays an order', JSON.stringify(card), 'cancel', ['close', 'Pay/startScanCodePay']],
+  ['pays one in the way 0', { ...card, payType: 0 }, 'cancel', ['close', 'Pay/startScanCodePay']],
   ['refunds one', { ...card, payType: undefined }, 'cancel', ['close', 'Pay/doVexaPayRefund']],
   ['goes on after an unknown code', false, 'cancel', ['restart']],
   ['refuses another tenant', { ...card, tenantId: 'X' }, 'cancel', [otherTenant, 'restart']],

@@ -20,7 +20,8 @@ async function readCard(data: string): Promise<SwipeCard | undefined> {
 
 function payOrRefund(card: SwipeCard): void {
   KivNativeUtil.closeScanPage();
-  if (card.payType) {
+  // 0 is a way to pay, too.
+  if ((card.payType ?? '') !== '') {
     setSwipingCardPay({ ...card });
     dispatch({ type: 'Pay/startScanCodePay', payload: card, callback: () => backHomePage(ActionType.popTo) });
   } else {

@@ -28,7 +28,8 @@ export async function confirmTppPayWay({ payload, pin = '', callback, failCallba
   const { orderId } = payload;
   const writing = {
     place: `payment ${orderId}`,
-    content: payload,
+    // A phone shows a new code each time: as long as the order is the same, so is a scanned payment.
+    content: 'payType' in payload ? payload : undefined,
     write: () => service.confirmTppPayWay(payload),
   };
   const { success, resCodeToMessage } = await ('payType' in payload
@@ -53,13 +54,17 @@ export async function confirmTppPayWay({ payload, pin = '', callback, failCallba
 interface StateQuery {
   payload: { orderId: string };
   callback: () => void;
+  /** Nobody can tell. */
+  failCallback?: () => void;
 }
 
 /** Calls back when the order no longer waits for its payment. That doesn't say that it is paid. */
-export async function queryPayStatus({ payload, callback }: StateQuery): Promise<void> {
+export async function queryPayStatus({ payload, callback, failCallback }: StateQuery): Promise<void> {
   const { success, data, resCodeToMessage } = await service.queryPayStatus({ orderId: payload.orderId });
-  if (!success) sayFailure({ resCodeToMessage }, 'paymentException', 3000);
-  else if (!service.isUnpaid(data?.orderState)) callback();
+  if (!success) {
+    sayFailure({ resCodeToMessage }, 'paymentException', 3000);
+    failCallback?.();
+  } else if (!service.isUnpaid(data?.orderState)) callback();
 }
 
 interface UnionPayQuery {

@@ -55,7 +55,15 @@ export function IntentionRow({ line, addrPrefix, handleCheck, changeSkuNum }: Pr
       />
       {marketable ? (
         <View style={s.stepper}>
-          <Kiv_Stepper num={num} min={1} max={200} onAdd={change} onSub={change} onBlur={change} />
+          <Kiv_Stepper
+            num={num}
+            min={1}
+            max={200}
+            onAdd={change}
+            onSub={change}
+            onBlur={change}
+            onChangeValue={change}
+          />
         </View>
       ) : (
         <View pointerEvents="none" style={s.badge}>

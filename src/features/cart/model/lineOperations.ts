@@ -1,5 +1,10 @@
+import { toast } from '#/components/dialog/KivToast';
+import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
+import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import { getQueryHangingOrder } from '../parked/handingOrderService';
 import type {
   CartDeletion,
   CartInfo,
@@ -54,10 +59,7 @@ export interface LineOperations {
     newManPromotionId?: string | number | null;
     baseSkuItem: readonly CartItem[];
   }>;
-  changeSkuDelivery: (
-    action: { params: CartOwner & { skuDeliveryList: SkuDelivery } },
-    tools: Effects,
-  ) => Promise<void>;
+  changeSkuDelivery: (action: DeliveryChange, tools: Effects) => Promise<void>;
   /** Tells the customer's prices to the store. */
   changePriceFinish: (
     action: { params: { cartId?: string }; callBack?: (data: unknown) => void; finishCallback?: () => void },
@@ -71,6 +73,10 @@ interface SkuDelivery {
   skuUuid?: string;
   deliveryType: number | null;
   skuId: string;
+}
+
+interface DeliveryChange {
+  params: CartOwner & { skuDeliveryList: SkuDelivery };
 }
 
 export type Emptying = { cartDeleteRequestData?: CartDeletion };
@@ -102,6 +108,8 @@ interface Wish {
 /** What changes the lines of a cart. The other of the two carts has the same. */
 export function lineOperations(cart: CartName, service: CartService): LineOperations {
   const isSameLine = (a: Wish, b: Wish) => a.params.skuId === b.params.skuId && ownerOf(a.params) === ownerOf(b.params);
+  /** The last change of how goods are delivered. */
+  let delivery: Promise<unknown> = Promise.resolve();
   const quantities = lastOfBurst(isSameLine, ({ params, tools, wantedNum }: Wish) => {
     const settle = () => {
       // Another press may have come meanwhile.
@@ -113,6 +121,7 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
       call: service.changeSkuNum,
       params,
       tools,
+      before: delivery,
       succeed: settle,
       fail() {
         settle();
@@ -121,16 +130,30 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
       },
     });
   });
+  const finish = () => Promise.all([quantities.finish(), delivery]);
   const saidByPage = cart === 'DeliveryProductCart' ? OUT_OF_RANGE : [];
   const change = <P extends CartOwner>(
     call: (request: P) => Promise<CartAnswer>,
     params: P,
     tools: Effects,
     then?: Pick<Parameters<typeof operate>[0], 'succeed' | 'fail' | 'saidByPage'>,
-  ) => {
-    const before = quantities.finish();
-    return operate({ cart, call, params, tools, before, ...then });
-  };
+  ) => operate({ cart, call, params, tools, before: finish(), ...then });
+
+  async function deliver({ params }: DeliveryChange, tools: Effects): Promise<void> {
+    const request = cartRequest(params, tools);
+    const before = finish();
+    const question = ask(cart, request, tools);
+    await before;
+    const result = await service.changeSkuDelivery(request);
+    if (!question.isCurrent()) return;
+    // Without an answer the cart itself tells what has become of it.
+    if (hasNoAnswer(result)) toast(t('networkError'), 5000);
+    else if (!result.success || question.take())
+      void tools.put({ type: `${cart}/dealCartInfo` as const, result, pin: params.userPin });
+    if (result.success) return;
+    tools.put({ type: `${cart}/setUnclear` as const });
+    void tools.put({ type: `${cart}/getCartInfo` as const, params });
+  }
 
   return {
     changeCartSku: ({ params }, tools) => change(service.changeCartSku, params, tools),
@@ -163,28 +186,31 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
         },
       }),
 
-    async changeSkuDelivery({ params }, tools) {
-      const request = cartRequest(params, tools);
-      const before = quantities.finish();
-      const question = ask(cart, request, tools);
-      await before;
-      const result = await service.changeSkuDelivery(request);
-      if (!question.isCurrent()) return;
-      // Without an answer the cart itself tells what has become of it.
-      if (result.success ? question.take() : !hasNoAnswer(result))
-        void tools.put({ type: `${cart}/dealCartInfo` as const, result, pin: params.userPin });
-      if (!result.success) void tools.put({ type: `${cart}/getCartInfo` as const, params });
+    changeSkuDelivery(action, tools) {
+      const change = deliver(action, tools);
+      delivery = change.catch(() => {});
+      return change;
     },
 
-    async changePriceFinish({ params, callBack, finishCallback }) {
-      await quantities.finish();
-      const { success, data } = await service.changePriceFinish(params);
+    async changePriceFinish({ params, callBack, finishCallback }, tools) {
+      await finish();
+      const { cartId } = params;
+      const customerPin = tools.select((s) => s.Common.currentCpin) ?? undefined;
+      const { success, data } = await writeOnce({
+        place: `negotiated cart ${cartId}`,
+        // Other prices are sent anew.
+        content: tools.select((s) => s[cart].cartInfos.totalPrice),
+        write: () => service.changePriceFinish(params),
+        look: () => getQueryHangingOrder(cartRequest({ cartType: CARTTYPEEnum.synergy, customerPin }, tools)),
+        // The customer waits for prices no longer.
+        isDone: ({ success, data }) => success && !data?.some((one) => String(one.cartId) === String(cartId)),
+      });
       if (success) callBack?.(data);
       finishCallback?.();
     },
 
     async finishChanges() {
-      await quantities.finish();
+      await finish();
     },
   };
 }

@@ -27,14 +27,18 @@ export const parking =
       const request = cartRequest(params, tools);
       const { success, message, resCodeToMessage } = await KivLoading.during(async () => {
         await tools.put({ type: `${cart}/finishChanges` as const });
-        const { cartId, cartType, customerPin, remark } = request;
+        const { cartId, cartType, customerPin, areaCode, remark } = request;
+        // Without the form for it, the cart keeps the remark that it had.
+        const hasAnyRemark = !areaCode && !remark;
         return writeOnce({
           place: `parked cart ${cartId}`,
           content: request,
           write: () => park(request),
           look: () => getQueryHangingOrder({ cartType, customerPin }),
           isDone: ({ data }) =>
-            data?.some((one) => String(one.cartId) === String(cartId) && (one.remark ?? '') === remark),
+            data?.some(
+              (one) => String(one.cartId) === String(cartId) && (hasAnyRemark || (one.remark ?? '') === remark),
+            ),
         });
       });
       if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);

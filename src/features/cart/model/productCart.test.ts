@@ -359,6 +359,32 @@ test('a quantity that is refused goes back to what the cart holds', async () => 
   expect([numsOf(cart().unusableSortProductList), cart().cartInfos, toasts]).toEqual([[2], stored, ['仅剩 2 件']]);
 });
 
+test.each([
+  [{ data: cartOf(lineOf('1', { deliveryType: 1 })) }, 1, false],
+  [{ success: false, message: '该地区暂不配送' }, 0, true],
+])('what needs the cart waits for a delivery that is answered with %j', async (answer, deliveryType, isUnclear) => {
+  const deliveries = held();
+  const { dispatch, cart, asked } = serve({
+    'app.cart.getCartInfo': { data: cartOf(lineOf('1', { deliveryType: 0 })) },
+    'app.cart.changeSkuDelivery': deliveries.answer,
+    'app.cart.checkAllProduct': {},
+  });
+  await dispatch({ type: 'ProductCart/getCartInfo', params });
+  const skuDeliveryList = { skuId: '11', deliveryType: 1 };
+  void dispatch({ type: 'ProductCart/changeSkuDelivery', params: { ...params, skuDeliveryList } });
+  const finished = dispatch({ type: 'ProductCart/finishChanges' }).then(() => {
+    const [line] = cart().unusableSortProductList;
+    return [line?.product?.deliveryType, cart().isUnclear];
+  });
+  const ticking = dispatch({ type: 'ProductCart/checkAllProduct', params: { ...params, checkType: 1 } });
+  await vi.waitFor(() => expect(deliveries.waiting.length).toBe(1));
+  expect(asked('checkAllProduct')).toEqual([]);
+  deliveries.waiting[0]?.(answer);
+  expect(await finished).toEqual([deliveryType, isUnclear]);
+  await ticking;
+  expect(asked('checkAllProduct').length).toBe(1);
+});
+
 const ids = { productIdList: ['1'], suitIdList: [] };
 const swap = { skuId: '12', itemType: 1, num: 1 };
 

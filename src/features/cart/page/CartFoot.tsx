@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Keyboard, Text, View } from 'react-native';
 import { KivButton } from '#/components/button/KivButton';
 import { CheckMark } from '#/components/form/CheckMark';
 import { PageFoot } from '#/components/page/PageFoot';
@@ -25,6 +25,9 @@ interface Props {
   main: Action;
 }
 
+/** A quantity that is being typed counts once its field is left. */
+const press = { timeOut: 500, onPressIn: Keyboard.dismiss };
+
 /** What the ticked lines come to, and what can be done with them. */
 export function CartFoot({ isBeside, second, main }: Props) {
   const s = useStyles();
@@ -43,8 +46,8 @@ export function CartFoot({ isBeside, second, main }: Props) {
           </Text>
         )}
       </View>
-      {second && <KivButton kind="second" timeOut={500} {...second} contentContainerStyle={s.button} />}
-      <KivButton kind="main" timeOut={500} {...main} contentContainerStyle={[s.button, s.main]} />
+      {second && <KivButton kind="second" {...press} {...second} contentContainerStyle={s.button} />}
+      <KivButton kind="main" {...press} {...main} contentContainerStyle={[s.button, s.main]} />
     </Frame>
   );
 }

@@ -195,6 +195,39 @@ it('leaves a count to the page below that knows the last change', async () => {
   await vi.waitFor(() => expect(getState().ProductCart.queryCartNum).toBe(2));
 });
 
+test.each([true, false])(
+  'a quantity that is typed right before the way on is settled, or stays in the cart: %s',
+  async (success) => {
+    open(
+      {},
+      {
+        'app.cart.changeSkuNum': ({ num, ...owner }: CartOwner & { num: number }) =>
+          success ? cartOf(owner, { productInfos: [lineOf('1', { num })] }) : { success, message: '库存不足' },
+      },
+    );
+    await screen.findByText('goods of anna-0');
+    const said = vi.spyOn(KivToast, 'showString');
+    const push = vi.spyOn(Actions, 'push').mockImplementation(() => {});
+    fireEvent.click(screen.getByLabelText('增加数量'));
+    await press('去结算 1');
+    await vi.waitFor(() => expect(push.mock.calls.length + said.mock.calls.length).toBe(1));
+    await pause();
+    expect([push.mock.calls.length, said.mock.calls.length]).toEqual(success ? [1, 0] : [0, 1]);
+  },
+);
+
+test.each(['去结算 1', '挂单', '返回'])('counts what is still being typed when %s is pressed', async (name) => {
+  const { asked } = open({}, { 'app.cart.changeSkuNum': (owner: CartOwner) => cartOf(owner) });
+  await screen.findByText('goods of anna-0');
+  const quantity = screen.getByRole('textbox', { hidden: true });
+  act(() => quantity.focus());
+  await pause();
+  fireEvent.change(quantity, { target: { value: '5' } });
+  // On devices a touch elsewhere leaves the field as it is.
+  fireEvent.mouseDown(screen.getByRole('button', { name }));
+  await vi.waitFor(() => expect(asked('changeSkuNum')).toMatchObject([{ num: 5 }]));
+});
+
 it('parks no cart that the next walk-in customer needs', async () => {
   const { dispatch } = open();
   await screen.findByText('挂单');

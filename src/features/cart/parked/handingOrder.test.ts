@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { KivToast } from '#/components/dialog/KivToast';
 import type { SaleState } from '#/features/session/shared/commonState';
+import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import type { ParkedSearch } from './handingOrderService';
 
@@ -72,6 +74,23 @@ test('the tab that shows keeps its own carts, also after a deletion', async () =
   waiting[0]?.();
   await deletion;
   expect([asked(LIST).at(-1), finishCallback.mock.calls.length]).toEqual([search, 1]);
+});
+
+test('a cart whose deletion broke off is looked for where it was, whatever tab shows by then', async () => {
+  let breakOff = () => {};
+  const { dispatch, asked } = open({
+    [LIST]: ({ cartType }: ParkedSearch) => ({ data: [{ id: `${cartType}`, skuList: [{}] }] }),
+    'app.cart.cartIntent.deleteCartIntent': () =>
+      new Promise((_, fail) => (breakOff = () => fail(new Error('no connection')))),
+  });
+  const said = vi.spyOn(KivToast, 'showString');
+  await dispatch({ type: 'handingOrder/getHangingOrderData' });
+  const deletion = dispatch({ type: 'handingOrder/delHangingOrderData', params: { id: '0' } });
+  await vi.waitFor(() => expect(asked('app.cart.cartIntent.deleteCartIntent').length).toBe(1));
+  await dispatch({ type: 'handingOrder/getHangingOrderData', payload: { cartType: 9 } });
+  breakOff();
+  await deletion;
+  expect(said.mock.calls.map(([text]) => text)).toEqual([t('requestError')]);
 });
 
 test('a list that fails shows nothing', async () => {

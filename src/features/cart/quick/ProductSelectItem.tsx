@@ -58,7 +58,9 @@ export function ProductSelectItem<P extends Choosable>({ product, store, isServi
         ) : (
           <View style={s.foot}>
             <FoundPrice price={price} />
-            {isService && <Kiv_Stepper num={num} onAdd={change} onSub={change} onBlur={change} />}
+            {isService && (
+              <Kiv_Stepper num={num} onAdd={change} onSub={change} onBlur={change} onChangeValue={change} />
+            )}
           </View>
         )}
       </View>

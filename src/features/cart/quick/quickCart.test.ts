@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { KivToast } from '#/components/dialog/KivToast';
+import { t } from '#/i18n/i18n';
 import type { CartInfo } from '../shared/cartRecords';
 
 function serve(answers: Fresh['answers']) {
@@ -46,6 +48,7 @@ test('goods and services stand by category, the goods first', async () => {
 test('goods whose answer was lost are found in the cart, all of them', async () => {
   let isIn = false;
   const lineOf = (id: string, num: number) => ({ productType: 1, product: { id, skuId: id, num } });
+  const groupOf = (...productInfoVOList: object[]) => ({ productType: 3, manSuit: { productInfoVOList } });
   const { dispatch } = serve({
     'app.cart.quick.getAddCartItem'() {
       isIn = true;
@@ -54,7 +57,9 @@ test('goods whose answer was lost are found in the cart, all of them', async () 
     'app.cart.quick.getCartInfo': () => ({
       data: {
         id: '9',
-        productInfos: isIn ? [lineOf('1', 1), lineOf('2', 2), lineOf('3', 1)] : [lineOf('1', 1), lineOf('2', 1)],
+        productInfos: isIn
+          ? [groupOf(lineOf('1', 1), lineOf('2', 2)), { productType: 4, vsSuit: { id: '3', num: 1 } }]
+          : [lineOf('1', 1), lineOf('2', 1)],
       },
     }),
   });
@@ -91,6 +96,28 @@ test.each([{ success: true }, { success: false, message: '服务已下架' }])(
     expect(asked('app.cart.quick.updateServiceProduct')).toEqual([change]);
   },
 );
+
+test('a quantity of a service that never arrives falls back with a word', async () => {
+  const service = { productCode: 'S1', category: 'a', quantity: 3 };
+  const { dispatch, cart } = serve({
+    'app.cart.quick.updateServiceProduct'() {
+      throw new Error('lost');
+    },
+    'app.cart.quick.getCartInfo': () => ({ data: { id: '9', serviceProductInfos: [service] } }),
+  });
+  const said = vi.spyOn(KivToast, 'showString');
+  await dispatch({ type: 'ProductCartForQuick/getCartInfo', params });
+  const name = { batchCode: 'b', category: 'a', productCode: 'S1' };
+  const change = async (num: number) => {
+    void dispatch({ type: 'ProductCartForQuick/changeServiceNum', params: name, id: 'service_S1_0', num });
+    await dispatch({ type: 'ProductCartForQuick/finishChanges' });
+    return [cart().unusableSortProductList[0]?.product?.num, said.mock.calls.map(([text]) => text)];
+  };
+  expect(await change(5)).toEqual([3, [t('networkError')]]);
+  // Only the answer was lost.
+  service.quantity = 4;
+  expect(await change(4)).toEqual([4, [t('networkError')]]);
+});
 
 test.each([
   [[5], [{ operationType: 'increase', quantity: 2 }]],

@@ -12,7 +12,7 @@ import { operate } from '../model/operate';
 import { lastOfBurst } from '../model/quantities';
 import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
-import type { AddedGoods, CartAddition, CartInfo, CartOwner } from '../shared/cartRecords';
+import type { AddedGoods, CartAddition, CartInfo, CartOwner, CartProduct, CartSuit } from '../shared/cartRecords';
 import { quickCartService } from '../shared/model/cartService';
 import { cartRequest, ownerOf } from '../shared/model/question';
 import { codeOf, sortQuickCart } from '../shared/sortQuickCart';
@@ -37,8 +37,11 @@ export const {
 
 export const { getProductDetailInfo, getProductExtendedWarrantyInfo } = skuPanel(cart);
 
-const linesOf = (info?: Partial<CartInfo>) =>
-  (info?.productInfos ?? []).flatMap(({ product, suit }) => product ?? suit ?? []);
+const linesOf = (info?: Pick<Partial<CartInfo>, 'productInfos'>): Array<CartProduct | CartSuit> =>
+  (info?.productInfos ?? []).flatMap(
+    ({ product, suit, vsSuit, manSuit }) =>
+      product ?? suit ?? vsSuit ?? linesOf({ productInfos: manSuit?.productInfoVOList }),
+  );
 
 type Added = AddedGoods | readonly AddedGoods[];
 
@@ -118,16 +121,18 @@ interface Change {
 async function changeService({ params }: Change, tools: Effects, settle = () => {}): Promise<void> {
   const { put, select } = tools;
   await KivLoading.during(async () => {
+    const { cartInfos } = select((s) => s[cart]);
     const answer = await updateService(params);
     if (!answer.success && !hasNoAnswer(answer)) toast(answer.message || t('operationFailed'));
     settle();
-    const { cartInfos } = select((s) => s[cart]);
     const owner = {
       cartType: cartInfos.cartType ?? params.cartType ?? QUICK_CART,
       userPin: select((s) => s.Common.currentCpin),
     };
-    if (!(await load({ params: owner }, finishLines({}, tools), tools)))
-      void put({ type: 'ProductCartForQuick/SortCartInfos', cartInfos: select((s) => s[cart].cartInfos) });
+    const isLoaded = await load({ params: owner }, finishLines({}, tools), tools);
+    const { cartInfos: shown } = select((s) => s[cart]);
+    if (!isLoaded) void put({ type: 'ProductCartForQuick/SortCartInfos', cartInfos: shown });
+    else if (hasNoAnswer(answer) && shown === cartInfos) toast(t('networkError'));
   });
 }
 

@@ -8,7 +8,9 @@ import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { SaleOfPage } from '#/shell/SaleOfPage';
+import { newChoice } from './choice';
 import ProductCartForQuickView from './ProductCartForQuickView';
+import { ProductSelectItem } from './ProductSelectItem';
 import { useQuickCart } from './useQuickCart';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -126,6 +128,14 @@ test.each([
   await waitFor(() => expect(asked('app.cart.quick.checkProduct')).toMatchObject(ticks));
   expect(Boolean(screen.queryByRole('checkbox', { name: /^oven/ }))).toBe(!ticks.length);
   if (!ticks.length) expect(said.mock.lastCall?.[0]).toBe('加入购物车失败，请重试\n暂无库存');
+});
+
+test('the number of a service counts while it is being typed', () => {
+  freshApp();
+  const store = newChoice();
+  render(<ProductSelectItem isService store={store} product={{ skuId: 'S1', marketable: true }} />);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '5' } });
+  expect(store.get().nums.get('S1')).toBe(5);
 });
 
 test('a price is changed in this cart, which shows it', async () => {

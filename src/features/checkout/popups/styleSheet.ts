@@ -10,8 +10,8 @@ export const usePopupStyles = makeStyles(() => {
   return {
     /** Body of a tall popup. */
     actions: { height: height / 1.6 },
-    /** Body of the popup for the store discount. */
-    actionsPrice: { height: height / 2 - 100 },
+    /** Body of the popup for the store discount, with room for the amount. */
+    actionsPrice: { height: Math.max(height / 2 - 100, 100) },
     couponTag: {
       position: 'absolute',
       left: 11,

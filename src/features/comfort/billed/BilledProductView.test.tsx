@@ -1,11 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
+import { toMasterOrderDetail } from '#/features/order/shared/list/masterOperations';
 import { returnToList } from '#/features/order/shared/list/orderPages';
 import { Actions, setActions } from '#/shell/Actions';
 import BilledProductView from './BilledProductView';
@@ -64,9 +65,22 @@ test('only what belongs to the contract is asked for, on the tab that it was ope
   ]);
 });
 
-test('what was paid there shows among all orders', () => {
+test.each([[[]], [['ProvisionalOrderDetail']]])('what was paid there shows among all orders: above it %o', (above) => {
   const { getState } = freshApp();
-  const routes = playRouter('SmartComfortHomeContractDetail', 'BilledProduct');
+  const routes = playRouter('SmartComfortHomeContractDetail', 'BilledProduct', ...above);
   returnToList();
-  expect([routes.at(-1), getState().OrderManage.orderTye]).toEqual(['OrderList', 2]);
+  expect(routes).toEqual(['SmartComfortHomeContractDetail', 'BilledProduct', 'OrderList']);
+  expect(getState().OrderManage.orderTye).toBe(2);
+});
+
+test.each([
+  ['BilledProduct', false],
+  ['OrderList', true],
+])("an order opened from %s, with the store's orders on show below, is the store's: %s", (list, isStoreOrder) => {
+  const { dispatch } = freshApp();
+  playRouter('OrderList', list);
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye: 3 });
+  const push = vi.spyOn(Actions, 'push');
+  toMasterOrderDetail(order);
+  expect(push.mock.lastCall?.[0].props).toMatchObject({ isStoreOrder });
 });

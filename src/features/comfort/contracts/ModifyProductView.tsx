@@ -1,6 +1,6 @@
 import Info from 'lucide-react-native/icons/info';
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Keyboard, ScrollView, Text, View } from 'react-native';
 import { FootButton } from '#/components/button/FootButton';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
@@ -11,6 +11,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
+import { useSteady } from '#/shell/useSteady';
 import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import { PRODUCT_TYPE_CODE_ENUM } from '../enums';
 import { ServiceCard } from '../parts/ServiceCard';
@@ -25,13 +26,15 @@ export default function ModifyProductView({ contract }: { contract: ContractDeta
   const closePage = useClosePage();
   const [lines, setLines] = useState(() => linesOf(contract));
 
-  async function submit(): Promise<void> {
+  const submit = useSteady(async () => {
     KivDialog.hide();
     if (!(await reduceContract(contract.code, lines))) return;
     toast(t('updateSuccess'), 2000);
     closePage();
-  }
-  const ask = () =>
+  });
+  function ask(): void {
+    // A quantity that is being typed counts once its field is left.
+    Keyboard.dismiss();
     KivDialog.showCommon({
       title: t('confirmSubmitModifyTitle'),
       content: t('confirmSubmitModifyContent'),
@@ -39,6 +42,7 @@ export default function ModifyProductView({ contract }: { contract: ContractDeta
       confirm: t('confirmation'),
       onConfirm: () => void submit(),
     });
+  }
   const leave = (at: number, left: number) =>
     setLines((now) => now.map((line, place) => (place === at ? { ...line, left } : line)));
 

@@ -30,13 +30,21 @@ export const reductionsOf = (lines: readonly ChangedLine[]): ContractReduction[]
     left < quantity ? [{ productCode, productTypeCode, quantity: quantity - left }] : [],
   );
 
-/** Whether a contract has no more of anything than is to stay. */
-export const isReduced = (contract: ContractDetail, lines: readonly ChangedLine[]): boolean => {
-  const unitsOf = (all: readonly ChangedLine[], { skuCode, productTypeCode }: ChangedLine) =>
-    all.reduce(
-      (sum, line) => (line.skuCode === skuCode && line.productTypeCode === productTypeCode ? sum + line.left : sum),
-      0,
-    );
+/** Those that still have to go: an earlier change may have gone through unseen. */
+export function surplusOf(contract: ContractDetail, lines: readonly ChangedLine[]): ContractReduction[] {
   const open = linesOf(contract);
-  return lines.every((line) => line.left === line.quantity || unitsOf(open, line) <= unitsOf(lines, line));
-};
+  const surplus = new Map<string, number>();
+  return reductionsOf(lines).flatMap((one) => {
+    const { productCode, productTypeCode } = one;
+    const unitsIn = (all: readonly ChangedLine[]) =>
+      all.reduce(
+        (sum, line) =>
+          line.skuCode === productCode && line.productTypeCode === productTypeCode ? sum + line.left : sum,
+        0,
+      );
+    const key = `${productTypeCode} ${productCode}`;
+    const most = surplus.get(key) ?? unitsIn(open) - unitsIn(lines);
+    surplus.set(key, most - one.quantity);
+    return most > 0 ? [{ ...one, quantity: Math.min(one.quantity, most) }] : [];
+  });
+}

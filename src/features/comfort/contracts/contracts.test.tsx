@@ -1,16 +1,24 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
+import { OverlayHost } from '#/kit/Portal';
 import { Actions, getCurrentRouteName, setActions } from '#/shell/Actions';
-import { isReduced, linesOf, reductionsOf, sumOf } from './changedLines';
+import { reduceContract } from './changeContract';
+import { linesOf, reductionsOf, sumOf, surplusOf } from './changedLines';
 import type { ContractDetail } from './contractRecords';
+import type { ContractReduction } from './contractService';
 import ContractDetailView from './detail/ContractDetailView';
+import ModifyProductView from './ModifyProductView';
+
+interface ContractReductions {
+  contractProductChangeList: readonly ContractReduction[];
+}
 
 const contract: ContractDetail = {
   code: 'c',
@@ -35,7 +43,36 @@ it.each([
 ])('of a contract %o stays: only what is taken off is sent', (left, reductions, sum) => {
   const lines = linesOf(contract).map((line, at) => ({ ...line, left: left[at] ?? 0 }));
   expect([reductionsOf(lines), sumOf(lines)]).toEqual([reductions, sum]);
-  expect(isReduced(contract, lines)).toBe(!reductions.length);
+  expect(surplusOf(contract, lines)).toEqual(reductions);
+});
+
+it('as many stay as staff have set, whatever went through unseen before', async () => {
+  let quantity = 3;
+  let isLineUp = true;
+  const answer = (data: unknown) => {
+    if (!isLineUp) throw new Error('no connection');
+    return { data };
+  };
+  const now = () => ({ code: 'c', pendingOrderSkuList: [{ skuCode: '7', quantity }] });
+  freshApp({
+    answers: {
+      'app.sch.contract.detail': () => answer(now()),
+      'app.sch.contract.update.submit'({ contractProductChangeList: [off] }: ContractReductions) {
+        quantity -= off?.quantity ?? 0;
+        isLineUp = quantity < 2;
+        return answer(true);
+      },
+    },
+  });
+  const lines = linesOf(now());
+  const leave = (left: number) =>
+    reduceContract(
+      'c',
+      lines.map((line) => ({ ...line, left })),
+    );
+  expect([await leave(2), quantity]).toEqual([false, 2]);
+  isLineUp = true;
+  expect([await leave(1), quantity]).toEqual([true, 1]);
 });
 
 let app: App;
@@ -124,4 +161,24 @@ it("orders nothing in anybody's name when a contract can't be decrypted", async 
   await press('服务下单');
   await vi.waitFor(() => expect(getCurrentRouteName().at(-1)).toBe('ServiceGoodsOrderCheckout'));
   expect(sale()).toEqual(['contractSales', 'first', nameOf('first')]);
+});
+
+it('takes off as many as the field says, though nobody has left it', async () => {
+  render(
+    <>
+      <ModifyProductView contract={contract} />
+      <OverlayHost />
+    </>,
+  );
+  fireEvent.click(screen.getAllByLabelText('减少数量')[1] as HTMLElement);
+  const quantity = screen.getAllByRole('textbox')[1] as HTMLElement;
+  act(() => quantity.focus());
+  await pause();
+  fireEvent.change(quantity, { target: { value: '1' } });
+  await press('提交修改');
+  await press('确认');
+  const sent = () =>
+    app.calls.find(({ functionId }) => functionId === 'app.sch.contract.update.submit')?.params
+      .contractProductChangeList;
+  await vi.waitFor(() => expect(sent()).toEqual([{ productCode: '7', productTypeCode: 1, quantity: 2 }]));
 });

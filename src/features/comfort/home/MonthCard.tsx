@@ -71,7 +71,7 @@ export function MonthCard({ summary, onChoose }: Props) {
           role="link"
           timeOut={500}
           style={s.link}
-          onPress={() => Actions.push({ routeName: 'SalesPerformanceView' })}
+          onPress={() => Actions.push({ routeName: 'SalesPerformanceView', props: { tagPerson: summary?.tagPerson } })}
         >
           <Text style={s.fontSubtitle12}>{t('performanceDetails')}</Text>
           <Picture source={ChevronRight} size={14} color={text2} />

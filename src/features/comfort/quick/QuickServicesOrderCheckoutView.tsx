@@ -46,8 +46,8 @@ export default function QuickServicesOrderCheckoutView() {
         submitBar={
           <SubmitBar
             amount={sale.totalPrice}
-            disabled={!sale.services.length}
-            onSubmit={() => sale.confirm(invoice.toSend())}
+            disabled={!sale.services.length || sale.hasFailed}
+            onSubmit={() => void invoice.toSend().then((sent) => sent && sale.confirm(sent))}
           />
         }
       />

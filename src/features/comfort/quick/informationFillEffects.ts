@@ -66,6 +66,8 @@ export async function queryAddressAndUpdate(
     return;
   }
   const pin = select((s) => s.Common.currentCpin) ?? '';
+  // Nothing goes to the one that stood there before.
+  if (quickSaleAddressVo?.addressId) setAddress(null);
   const { success, data } = await getAddress({ addressId: String(addressId), pin });
   if (batchOf(select) !== batchCode) return;
   const address = data?.addressList?.[0] ?? null;

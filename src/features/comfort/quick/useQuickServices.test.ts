@@ -119,3 +119,26 @@ test('services and their prices are asked for anew when their sale goes on after
   await act(async () => resumeSale(sale));
   await vi.waitFor(() => expect(shown()).toEqual([2]));
 });
+
+test('an address whose change went through unseen is the one that shows', async () => {
+  playRouter('QuickServicesOrderCheckout');
+  let addressId = '5';
+  const { dispatch } = freshApp({
+    answers: {
+      'app.sch.serviceProduct.query': () => ({ data: { serviceProductItemDTOList: [], addressId } }),
+      'app.cart.address.queryAddress': (asked: { addressId: string }) => ({ data: { addressList: [asked] } }),
+      'app.sch.stagingBatch.update'(change: { addressId: string }) {
+        ({ addressId } = change);
+        throw new Error('no connection');
+      },
+    },
+  });
+  dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'b' } });
+  const push = vi.spyOn(Actions, 'push').mockReturnValue();
+  const { result } = renderHook(useQuickServices);
+  await vi.waitFor(() => expect(result.current.address?.addressId).toBe('5'));
+  result.current.addressPress?.();
+  const props = push.mock.lastCall?.[0].props as { changeCallBack?: (chosen: object) => Promise<void> } | undefined;
+  await act(async () => props?.changeCallBack?.({ addressId: '6' }));
+  await vi.waitFor(() => expect(result.current.address?.addressId).toBe('6'));
+});

@@ -44,13 +44,15 @@ export function useQuickServices() {
     const { addressId, provinceId, cityId, countyId, townId } = chosen;
     const { provinceName, cityName, countyName, townName, addressDetail } = chosen;
     const region = { provinceId, cityId, countyId, townId, provinceName, cityName, countyName, townName };
-    await dispatch({
+    const isChanged = await dispatch({
       type: 'SmartComfortInformationFill/updateInteractionBatch',
       params: { batchCode, sceneType: 'address', addressId, ...region, addressDetail },
       callBack() {
         dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { quickSaleAddressVo: chosen } });
       },
     });
+    // It may have gone through unseen.
+    if (!isChanged) await load();
   }
 
   /** Nothing when the address is settled. */

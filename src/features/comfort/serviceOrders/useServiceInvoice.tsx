@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
+import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { getInvoiceQualification } from '#/features/checkout/shared/model/checkoutService';
 import { qualificationOf } from '#/features/checkout/shared/model/invoice';
@@ -9,8 +10,11 @@ import type { Invoice } from '#/features/checkout/shared/popups/invoice/invoiceR
 import type { InvoiceQualification } from '#/features/checkout/shared/settlementRecords';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { t } from '#/i18n/i18n';
+import { notePage } from '#/shell/Actions';
+import { newestOnly } from '#/shell/newest';
 import { useSelect } from '#/shell/store';
-import { handleInvoiceInfo } from './serviceInvoice';
+import { useSteady } from '#/shell/useSteady';
+import { handleInvoiceInfo, type ServiceInvoice } from './serviceInvoice';
 
 interface Props {
   /** Whose company may have special invoices. */
@@ -27,21 +31,42 @@ interface Props {
 export function useServiceInvoice({ customerPin, invoiceInfo, address, onChange, isFixed }: Props) {
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
   const [isOpen, setOpen] = useState(false);
-  const [qualification, setQualification] = useState<InvoiceQualification | null>(null);
+  /** Null: the customer has no company that may have them. Nothing as long as that isn't known. */
+  const [qualification, setQualification] = useState<InvoiceQualification | null>();
+  const [requests] = useState(newestOnly);
+  const load = useSteady(async (): Promise<InvoiceQualification | null | undefined> => {
+    if (!customerPin) return null;
+    const isNewest = requests.begin();
+    const answer = await KivLoading.during(() => getInvoiceQualification({ customerPin }));
+    if (!isNewest()) return undefined;
+    if (!answer.success) {
+      sayFailure(answer, 'serverError', 5000);
+      return undefined;
+    }
+    const company = qualificationOf(answer.data);
+    setQualification(company);
+    return company;
+  });
   useEffect(() => {
-    let isWanted = true;
-    const load = async (pin: string) => {
-      const answer = await KivLoading.during(() => getInvoiceQualification({ customerPin: pin }));
-      if (!isWanted) return;
-      if (answer.success) setQualification(qualificationOf(answer.data));
-      else sayFailure(answer, 'serverError', 5000);
-    };
-    setQualification(null);
-    if (customerPin) void load(customerPin);
-    return () => {
-      isWanted = false;
-    };
-  }, [customerPin]);
+    setQualification(customerPin ? undefined : null);
+    void load();
+    return requests.drop;
+  }, [customerPin, load, requests]);
+
+  async function open(): Promise<void> {
+    const isStillOnTop = notePage();
+    if (qualification === undefined) await load();
+    if (isStillOnTop()) setOpen(true);
+  }
+
+  /** What goes out with the order; nothing when a special invoice lacks its company, which staff have been told then. */
+  async function toSend(): Promise<ServiceInvoice | undefined> {
+    if (invoiceInfo.invoiceType !== 1 || isFixed) return handleInvoiceInfo(invoiceInfo, qualification);
+    const isStillOnTop = notePage();
+    const company = qualification ?? (await load());
+    if (company === null) toast(t('openInvoiceQualification'));
+    return company && isStillOnTop() ? handleInvoiceInfo(invoiceInfo, company) : undefined;
+  }
 
   const { invoiceType, invoiceTitle, invoiceContent } = invoiceInfo;
   const electronic = () =>
@@ -54,14 +79,14 @@ export function useServiceInvoice({ customerPin, invoiceInfo, address, onChange,
       <FloorRow
         label={t('invoice')}
         value={invoiceType === 1 ? t('specialInvoice') : electronic()}
-        onPress={isFixed ? undefined : () => setOpen(true)}
+        onPress={isFixed ? undefined : () => void open()}
       />
     ),
     popup: (
       <InvoiceModal
         visible={isOpen}
         commonModelStyles={commonModelStyles}
-        hasAddedTax
+        hasAddedTax={qualification !== undefined}
         addedTaxInvoiceInfo={qualification}
         checkAddress={address}
         invoiceInfo={invoiceInfo}
@@ -69,6 +94,6 @@ export function useServiceInvoice({ customerPin, invoiceInfo, address, onChange,
         onHide={() => setOpen(false)}
       />
     ),
-    toSend: () => handleInvoiceInfo(invoiceInfo, qualification),
+    toSend,
   };
 }

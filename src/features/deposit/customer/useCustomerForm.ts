@@ -13,6 +13,11 @@ export interface CustomerForm {
   areaCode: string;
   email: string;
 }
+/** A form to be opened again, and what its masks stand for. */
+export interface WrittenForm {
+  form: CustomerForm;
+  known?: CustomerRecord;
+}
 type TextField = Exclude<keyof CustomerForm, 'areaCode'>;
 const textFields: readonly TextField[] = ['customerName', 'customerPhone', 'email'];
 
@@ -31,15 +36,17 @@ export function isPhoneCorrect({ customerPhone, areaCode }: CustomerForm): boole
  * Name, phone number and e-mail of a customer who pays ahead. In Hong Kong they begin with what is known of the
  * customer, masked; `plain` tells what they stand for. What was `written` before stands there again.
  */
-export function useCustomerForm(customerPin: string, written?: CustomerForm) {
+export function useCustomerForm(customerPin: string, written?: WrittenForm) {
   const [first] = useState(emptyForm);
-  const [form, setForm] = useState(written ?? first);
-  const [known, setKnown] = useState<CustomerRecord>({});
+  const [form, setForm] = useState(written?.form ?? first);
+  const [record, setRecord] = useState(written?.known);
+  const [wasKnown] = useState(record !== undefined);
+  const known = record ?? {};
 
-  const fill = useEffectEvent((record: CustomerRecord) => {
-    const { customerName, customerPhone, email, phoneAreaCode } = record;
+  const fill = useEffectEvent((loadedRecord: CustomerRecord) => {
+    const { customerName, customerPhone, email, phoneAreaCode } = loadedRecord;
     const loaded = { customerName, customerPhone, email, areaCode: phoneAreaCode };
-    setKnown(record);
+    setRecord(loadedRecord);
     // What has been typed meanwhile stays.
     const open = Object.entries(loaded).filter(([field, text]) => {
       const name = field as keyof CustomerForm;
@@ -48,13 +55,13 @@ export function useCustomerForm(customerPin: string, written?: CustomerForm) {
     setForm({ ...form, ...Object.fromEntries(open) });
   });
   useEffect(() => {
-    if (!customerPin || !isDecryptionVisibleByTenant()) return undefined;
+    if (!customerPin || wasKnown || !isDecryptionVisibleByTenant()) return undefined;
     let isOpen = true;
-    void getCustomerInfo(customerPin).then((record) => isOpen && record && fill(record));
+    void getCustomerInfo(customerPin).then((answer) => isOpen && answer && fill(answer));
     return () => {
       isOpen = false;
     };
-  }, [customerPin]);
+  }, [customerPin, wasKnown]);
 
   /** Whether a text still stands for another one, as the gateway sent it. */
   const isHidden = (field: TextField) => {
@@ -69,6 +76,7 @@ export function useCustomerForm(customerPin: string, written?: CustomerForm) {
   });
   return {
     form,
+    known: record,
     customerTitleCode: known.customerTitleCode,
     name: inputOf('customerName'),
     email: inputOf('email'),

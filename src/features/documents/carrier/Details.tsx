@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { FootButton } from '#/components/button/FootButton';
+import { formResult } from '#/components/dialog/formResult';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
+import { whyFailed } from '#/components/dialog/sayFailure';
 import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { hasNoAnswer } from '#/net/result';
 import { sendOnline } from '#/net/sendOnline';
 import { writeOnce } from '#/net/writeOnce';
-import { Actions, notePage } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
@@ -30,7 +31,7 @@ export default function Details({ formNum, approval }: PaperProps) {
   async function voidDocument(): Promise<void> {
     setShowAlertDialog(false);
     const { vexaErp: userCode, userName } = getStore().getState().Common.userInfo;
-    const isStillOnTop = notePage();
+    const outcome = formResult();
     const result = await KivLoading.during(() =>
       writeOnce({
         place: `carrier document ${formNum}`,
@@ -39,9 +40,9 @@ export default function Details({ formNum, approval }: PaperProps) {
         isDone: ({ data }) => data?.status === STATUS.VOIDED,
       }),
     );
-    if (!isStillOnTop()) return;
-    if (hasNoAnswer(result)) toast(t('noReplyCheckList'), 3000);
-    else Actions.push({ routeName: 'OperatorResult', props: { result, type: 'cancel' } });
+    if (hasNoAnswer(result)) return toast(t('noReplyCheckList'), 3000);
+    const text = result.success ? t('documentVoidedSuccessfully') : whyFailed(result, 'documentVoidingFailed');
+    outcome.above({ routeName: 'OperatorResult', props: { result, type: 'cancel' } }, text, 2000);
   }
   const photos = detail?.imageKeys ?? '';
   const coupons = detail?.couponList ?? [];

@@ -103,6 +103,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
           placeholder={t('enterEduDiscountOrderNumber')}
           autoComplete="off"
           autoCapitalize="characters"
+          autoCorrect={false}
           maxLength={LONGEST_NUMBER}
           value={appleNum}
           onChangeText={setAppleNum}

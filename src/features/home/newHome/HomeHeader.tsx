@@ -36,8 +36,9 @@ export function HomeHeader({
   fixedTitle,
 }: HeaderProps) {
   const s = useStyles();
-  const { sex, deptNameDisp, bStoreName } = useSelect((state) => state.Common.userInfo);
-  const shopName = useSelect((state) => state.Common.shopInfo.name) ?? '';
+  const { sex, deptNameDisp, bStoreName, shopName: nameOfShop } = useSelect((state) => state.Common.userInfo);
+  // Also when the store's own record is lost.
+  const shopName = useSelect((state) => state.Common.shopInfo.name) || nameOfShop || '';
   const hasUnreadMessage = useSelect((state) => state.NewHome.unreadMessageNotice === true);
   useRegisterRefresh('homeHeader', {
     onInit: loadStore,

@@ -87,6 +87,12 @@ test.each<[Partial<MenuItem>, string]>([
   expect(opened).toEqual([]);
 });
 
+test('a store that cannot be asked has not refused the education discount', async () => {
+  app = freshApp({ answers: { 'app.store.getDetail': { success: false, message: '系统繁忙' } } });
+  await press({ routeName: 'HomeView', fixObj: { needShop: 0, needAppleEDU: 1 } });
+  expect([toasts, opened]).toEqual([['系统繁忙'], []]);
+});
+
 test('a menu that needs a store is refused to an account without one', async () => {
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p' } });
   await press({ routeName: 'HomeView', fixObj: { needShop: 1 } });

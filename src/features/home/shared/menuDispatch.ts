@@ -52,10 +52,10 @@ async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
   return isWanted() && isReady;
 }
 
-/** Undefined when nobody waits for it any more. */
+/** Undefined when it can't be known, or nobody waits for it any more. */
 async function hasEducationDiscount(dispatch: Dispatch): Promise<boolean | undefined> {
   const isWanted = beginPress();
-  const isQualified = (await dispatch({ type: 'Common/getStoreDetail' })) === true;
+  const isQualified = await dispatch({ type: 'Common/getStoreDetail' });
   return isWanted() ? isQualified : undefined;
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -69,6 +69,8 @@ const addresses = [
   },
 ];
 const failed = { success: false, message: '网络异常' };
+/** It doesn't say whether the work is done. */
+const lost = { success: null };
 const timeList = [{ timeRange: '08:00-12:00' }];
 
 let app: App;
@@ -126,6 +128,40 @@ test('a day that a colleague has changed meanwhile is shown before it is changed
   expect([calls(EDIT).length, toasts]).toEqual([0, ['配送时间已由他人修改，请核对后再提交']]);
 });
 
+test("staff's own change, whose answer got lost, is no colleague's", async () => {
+  render(<OrderEditShippingInfoView orderId="7" pin="c" />);
+  await screen.findByText('3月4日(周三) 08:00-12:00');
+  answers[EDIT] = {
+    get success() {
+      answers[DETAIL] = lost;
+      return null;
+    },
+  };
+  await press('确认修改');
+  await vi.waitFor(() => expect(calls(DETAIL)).toHaveLength(4));
+  const premiseInfos = [{ businessType: 1, shipmentDate: '2099-03-04', shipmentTime: '08:00-12:00' }];
+  answers[DETAIL] = { data: { ...order, premiseInfos } };
+  toasts.length = 0;
+  await act(() => wait(2000));
+  await press('确认修改');
+  await vi.waitFor(() => expect([calls(EDIT).length, pop.mock.calls.length, toasts]).toEqual([1, 1, ['提交成功']]));
+});
+
+test.each(['getEditInfo', 'getCalendar'])('without an answer of %s nobody says that it is impossible', async (name) => {
+  const id = `app.ordering.order.${name}`;
+  const answer = answers[id] as object;
+  answers[id] = lost;
+  render(<OrderEditShippingInfoView orderId="7" pin="c" />);
+  await screen.findByText('重新加载');
+  answers[id] = answer;
+  await press('重新加载');
+  await screen.findByText('3月4日(周三) 08:00-12:00');
+  cleanup();
+  answers[id] = failed;
+  render(<OrderEditShippingInfoView orderId="7" pin="c" />);
+  await screen.findByText('不支持修改');
+});
+
 test("a refused change stays, an order that can't be loaded shows nobody's address", async () => {
   answers[EDIT] = failed;
   const page = render(<OrderEditShippingInfoView orderId="7" pin="c" />);
@@ -166,11 +202,17 @@ test.each<[string, object, RegExp]>([
   await screen.findByText(shown);
 });
 
-test.each<[boolean, string, object | undefined]>([
-  [true, 'AddCustomerAddress', { addressId: 'a1' }],
-  [false, 'AddressList', undefined],
-])('the first address: staff may add one (%s)', async (addAddressPermission, page, editAddress) => {
-  answers[ADDRESSES] = { data: { addressList: [], addAddressPermission } };
+test.each<[string, object, string, object | undefined]>([
+  [
+    'staff may add one',
+    { data: { addressList: [], addAddressPermission: true } },
+    'AddCustomerAddress',
+    { addressId: 'a1' },
+  ],
+  ['staff may add none', { data: { addressList: [], addAddressPermission: false } }, 'AddressList', undefined],
+  ['there may be others', failed, 'AddressList', undefined],
+])('the first address: %s', async (_, book, page, editAddress) => {
+  answers[ADDRESSES] = book;
   render(<OrderDistribute orderDetail={masterOrderDetail} />);
   await vi.waitFor(() => expect(calls(ADDRESSES)).toHaveLength(1));
   await pause();

@@ -31,8 +31,8 @@ function ownAddress(order: MasterOrderDetail, all: readonly CustomerAddress[]): 
 export function useReceiver({ order, routeName, onAddress }: Props) {
   const pin = order?.pin;
   const [address, setAddress] = useState<CustomerAddress | null>(null);
-  /** There is something to choose, or staff may add nothing. */
-  const [hasList, setHasList] = useState(false);
+  /** There is something to choose, or staff may add nothing. An address book that hasn't come isn't empty. */
+  const [hasList, setHasList] = useState(Boolean(pin));
   const isClosed = useIsClosed();
   const { dispatch, getState } = useSale();
 

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
@@ -26,4 +26,23 @@ it.each([
   expect(sold.map(({ params }) => params.userPin)).toEqual(buyer ? [buyer] : []);
   for (const { params } of sold) expect(params.skuItems).toMatchObject([{ baseSkuItem: { skuId: '1', num: 3 } }]);
   expect(routes.at(-1)).toBe(buyer ? 'OrderCheckout' : 'MasterOrderDetail');
+});
+
+test.each([
+  ["the customer's own address, which didn't come before", undefined, 'a1'],
+  ['the region that was chosen since', { provinceId: 9 }, undefined],
+])('an order that is sold once more goes to %s', async (_, chosen, addressId) => {
+  let addresses: object = { success: false };
+  const { dispatch, getState } = freshApp({
+    answers: { 'app.cart.address.queryAddress': () => addresses, 'app.cart.getPlanceCartItem': {} },
+  });
+  letSell();
+  const routes = playRouter('HomeView', 'MasterOrderDetail');
+  serveCustomer({ pin: 'anna' });
+  await dispatch({ type: 'address/getNewAddress', isInitAddress: true });
+  dispatch({ type: 'Common/setRegionalAddress', address: chosen });
+  addresses = { data: { addressList: [{ addressId: 'a1', addressDefault: true, effectiveFlag: true }] } };
+  repeatOrder('anna', [{ skuId: '1' }]);
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('OrderCheckout'));
+  expect(getState().Common.regionalAddress.addressId).toBe(addressId);
 });

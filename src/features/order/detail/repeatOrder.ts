@@ -1,3 +1,4 @@
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import type { CartSkuItem } from '#/features/cart/shared/cartRecords';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
@@ -5,7 +6,7 @@ import { sceneTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
 import { maySell } from '#/features/permissions/shared/maySell';
 import { checkoutPropsOf } from '#/features/product/shared/detail/cartRequest';
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { forgetCustomer, regionOf } from '#/features/session/shared/customer';
 import { getCartType } from '#/features/session/shared/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
@@ -39,6 +40,15 @@ const itemsOf = (goods: readonly RepeatedGoods[]): CartSkuItem[] => {
   return [...skus.values()].map(itemOf);
 };
 
+/** Where the customer lives could not be asked, and nobody has chosen another place than the store. */
+function isAddressMissing(): boolean {
+  const { regionalAddress, shopInfo, currentCpin } = common();
+  const { question } = getStore().getState().address;
+  const isOfStore =
+    !regionalAddress.addressId && handleLocationId(regionalAddress) === handleLocationId(regionOf(shopInfo));
+  return isOfStore && question?.status === 'failed' && question.pin === currentCpin;
+}
+
 /** What can still be had goes into the customer's cart, and from there to the checkout. */
 async function orderAgain(goods: readonly RepeatedGoods[]): Promise<void> {
   const { userInfo, shopInfo, regionalAddress, currentCpin: userPin } = common();
@@ -67,6 +77,13 @@ async function orderAgain(goods: readonly RepeatedGoods[]): Promise<void> {
   });
 }
 
+async function orderForServed(goods: readonly RepeatedGoods[]): Promise<void> {
+  const isStillOnTop = notePage();
+  if (isAddressMissing())
+    await KivLoading.during(() => dispatch({ type: 'address/getNewAddress', isInitAddress: true }));
+  if (isStillOnTop()) await orderAgain(goods);
+}
+
 /**
  * Sells the goods of an order once more to its customer, who has to agree to be served again. Walk-in customers have
  * another account at each till: the goods of any order can be sold to them.
@@ -76,7 +93,7 @@ export function repeatOrder(userPin: string, goods: readonly RepeatedGoods[]): v
   if (!maySell({ businessType })) return;
   dispatch({ type: 'Common/setBusinessType', businessType });
   if (common().currentCpin === userPin) {
-    void orderAgain(goods);
+    void orderForServed(goods);
     return;
   }
   openCustomerAuth({

@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { getMasterOrderDetail } from '../shared/model/orderService';
@@ -13,12 +13,12 @@ import { type Submission, submit } from './submit';
 
 type Params<F extends (params: never) => unknown> = Parameters<F>[0];
 
-/** Nothing when it failed, which the user is told. */
-async function load<T>(call: () => Promise<ServiceResult<T>>, failed?: MessageKey): Promise<T | undefined> {
+/** Null when it was refused, nothing when no answer came. The user is told of both. */
+async function load<T>(call: () => Promise<ServiceResult<T>>, failed?: MessageKey): Promise<T | null | undefined> {
   const answer = await KivLoading.during(call);
-  if (answer.success) return answer.data;
+  if (answer.success) return answer.data ?? null;
   sayFailure(answer, failed);
-  return undefined;
+  return hasNoAnswer(answer) ? undefined : null;
 }
 
 export const getEditInfo = ({ params }: { params: Params<typeof service.getEditInfo> }) =>

@@ -22,7 +22,7 @@ const hasNumbers = ({ customerOrderSubs }: Order, { skuId, skuUuid, sns, externa
   );
 
 /** Whether an order says what the edit wanted. */
-function isEdited(order: Order, { skuItems, calendarDomain, shipDateDomain }: ShippingEdit): boolean {
+export function isEdited(order: Order, { skuItems, calendarDomain, shipDateDomain }: ShippingEdit): boolean {
   if (skuItems) return skuItems.every((item) => hasNumbers(order, item));
   const day = calendarDomain?.dateStr ?? shipDateDomain?.shipDate;
   return (order.premiseInfos ?? []).some(

@@ -4,6 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { pause, press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
 import OrderImageUploadView from './OrderImageUploadView';
+import ProductActivationInfoView from './ProductActivationInfoView';
 import type { ImageSlot } from './photoRecords';
 import { ValidateTypeEnum } from './scenes';
 
@@ -57,4 +58,16 @@ test('the photos stay those of their order when another one was opened above', a
   expect(screen.getByText('证明 (1/3)')).toBeTruthy();
   put({ orderId: '7', orderImgInfo: orderImgInfo(['a', 'b']) });
   expect(screen.getByText('证明 (2/3)')).toBeTruthy();
+});
+
+test('photos of an activation stay until they are submitted', async () => {
+  const { dispatch, getState } = freshApp({ answers: { 'app.ordering.image.saveAndBind': {} } });
+  const photos = [9, 10, 11].map((imageType) => ({ imageType, businessOrderNum: '7', imageUrl: `/${imageType}.jpg` }));
+  dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: photos });
+  const kept = () => getState().OrderManage.activationImagesInfo;
+  render(<ProductActivationInfoView orderId="7" />).unmount();
+  expect(kept()).toEqual(photos);
+  render(<ProductActivationInfoView orderId="7" />);
+  await press('提交照片');
+  await vi.waitFor(() => expect(kept()).toEqual([]));
 });

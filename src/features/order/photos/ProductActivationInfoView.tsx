@@ -57,7 +57,6 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
   /** The order may have got the photos, though the answer got lost. */
   const isInDoubt = useRef(false);
   useRouteClosed(() => {
-    keep([]);
     if (isInDoubt.current) backFunc?.();
   });
 
@@ -75,6 +74,7 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
         type: 'OrderManage/bindPic',
         callBack() {
           isInDoubt.current = false;
+          keep([]);
           closePage();
           backFunc?.();
         },

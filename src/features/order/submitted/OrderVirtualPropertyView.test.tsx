@@ -87,7 +87,12 @@ test.each([
   ['a deposit', 'among the deposits', 'DeliveryDedOrderListView', true, onOrders],
   ['a deposit', 'by itself without a list', 'DeliveryDedProvisionalOrderDetailView', true, {}],
 ])('%s whose answer was lost is shown %s', async (_, __, opener, isDeposit, shown) => {
-  freshApp({ answers: { [SUBMIT]: () => Promise.reject(new Error('broken')) } });
+  freshApp({
+    answers: {
+      [SUBMIT]: () => Promise.reject(new Error('broken')),
+      'app.ordering.provisionalOrder.getDetail': { data: { orderState: 2 } },
+    },
+  });
   await open({ isDeposit }, opener);
   const back = vi.spyOn(Actions, 'popToWithRefresh');
   await press('不使用');

@@ -224,6 +224,21 @@ test.each<[string, Answer, Answer, string, string[], number, number]>([
   expect(getCurrentRouteName()).not.toContain('ScanPageV2');
 });
 
+it('charges a phone once, though the answer was lost and another code shows by now', async () => {
+  const lost = () => Promise.reject(new Error('lost'));
+  confirm = lost;
+  state = lost;
+  await open('VexaPayCenter');
+  await press('银联支付');
+  await scan('6201');
+  expect(top()).toBe('VexaPayCenter');
+  state = () => waiting;
+  await pass(2000);
+  await press('银联支付');
+  await scan('6202');
+  expect([top(), ways()]).toEqual(['VexaUnionPayWait', [{ orderId: 'A1', authCode: '6201' }]]);
+});
+
 test.each([
   [1, ['OrderList', 'VexaPayCenter', 'VexaUnionPayWait']],
   [2, ['OrderList']],

@@ -69,6 +69,13 @@ it('tells no code of the next customer to the page before, while its own page st
   expect(heard).toEqual(['b 2']);
 });
 
+it('gives staff all the time they need for a question on the page', async () => {
+  vi.useFakeTimers();
+  freshApp({ host: { KivNativeUtil: { showScanPageDialog: () => new Promise(() => {}) } } });
+  const asked = KivNativeUtil.showScanPageDialog({}, vi.fn(), vi.fn());
+  await Promise.all([expect(asked).resolves.toBeUndefined(), vi.advanceTimersByTimeAsync(8000)]);
+});
+
 it.each<[string, () => Promise<void>]>([
   ['refuses', () => Promise.reject(new Error('busy'))],
   ['is silent', () => new Promise(() => {})],

@@ -59,6 +59,7 @@ export async function toGiftVerify({ payload }: { payload: GiftsGiven }): Promis
   const { receiveFormNum } = payload;
   const answer = await writeOnce({
     place: `receipt ${receiveFormNum}`,
+    content: payload,
     write: () => service.giftVerify(payload),
     look: () => service.queryReceiveFormInfo({ receiveFormNum }),
     isDone: ({ data }) => data?.verifyStatus === verifyStatusEnum.verified,

@@ -132,6 +132,30 @@ describe('a receipt', () => {
     expect(routes.at(-1)).toBe(page);
   });
 
+  it('that was verified unseen takes no other cards, and says so', async () => {
+    let isLineUp = true;
+    const { calls, dispatch } = freshApp({
+      answers: {
+        [FORM]() {
+          if (!isLineUp) throw new Error('The line is cut');
+          return { data: { ...form, verifyStatus: 'VERIFIED' } };
+        },
+        [VERIFY]() {
+          if (calls.filter(({ functionId }) => functionId === VERIFY).length > 1) return { success: false };
+          isLineUp = false;
+          throw new Error('The line is cut');
+        },
+      },
+    });
+    const verify = (card: string) => {
+      const giftList = [{ giftCode: 'K', cardNums: [card] }];
+      return dispatch({ type: 'GiftVerification/toGiftVerify', payload: { receiveFormNum: '8', giftList } });
+    };
+    expect(await verify('a')).toBe(false);
+    isLineUp = true;
+    expect(await verify('b')).toBe(false);
+  });
+
   it('loses a refused card, but nothing typed meanwhile', async () => {
     const answers: Array<() => void> = [];
     const refuse = () => new Promise<object>((resolve) => answers.push(() => resolve({ success: false })));

@@ -1,3 +1,4 @@
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
 import { openPage } from '#/features/product/shared/detail/openPage';
@@ -9,6 +10,8 @@ import { logOperation } from '#/shell/logOperation';
 import type { RootState } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
 import { useSale } from '#/shell/useSale';
+import { keepEqual } from '../../model/keepEqual';
+import { withNum } from '../../model/withNum';
 import { useCartName } from '../../page/useCart';
 import type { CartInfo, CartOwner } from '../cartRecords';
 import { handleLocationId } from '../settle/locationId';
@@ -53,12 +56,15 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
     /** Follows a change that is still under way, as of the last piece or service. */
     clickOrderCheckout(): Promise<void> {
       const isStillOnTop = notePage();
+      const { wantedNum } = getState()[cart];
       return alone.afterwards(async () => {
         logOperation(step);
-        await dispatch({ type: `${cart}/finishChanges` as const });
+        await KivLoading.during(async () => dispatch({ type: `${cart}/finishChanges` as const }));
         if (!isStillOnTop()) return;
-        const { cartInfos, checkAddress, isUnclear } = getState()[cart];
+        const { cartInfos, unusableSortProductList: lines, checkAddress, isUnclear } = getState()[cart];
         if (isUnclear) return load();
+        // The quantity was refused, and staff have been told why: they choose another one.
+        if (keepEqual(lines, withNum(lines, wantedNum)) !== lines) return;
         if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
         if (isHeldBack(cartInfos)) return;
         openPage(checkout, {

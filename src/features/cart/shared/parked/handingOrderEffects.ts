@@ -77,11 +77,13 @@ export const parkedEffects = (list: ParkedName): ParkedEffects => ({
   async delHangingOrderData({ params, finishCallback }, tools) {
     const { put, select } = tools;
     const shown = () => select((s) => s[list].shownSearch);
+    // Another tab, which never had it, may show before the answer comes.
+    const query = queryOf(list, shown(), tools);
     try {
       const { success, resCodeToMessage } = await writeOnce({
         place: `parked cart ${params.id}`,
         write: () => delHangOrder(params),
-        look: () => getQueryHangingOrder(queryOf(list, shown(), tools)),
+        look: () => getQueryHangingOrder(query),
         isDone: ({ success, data }) => success && !data?.some(({ id }) => id === params.id),
       });
       if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);

@@ -50,6 +50,8 @@ export function useInformationFill() {
   const submitting = useAlone();
   const leaving = useAlone();
   const isSubmitted = useRef(false);
+  /** The sizes that were saved since the batch was loaded. */
+  const saved = useRef<Partial<Record<Size, string | null>> & { since?: BatchDetail }>({});
 
   async function load(): Promise<void> {
     setFailed(false);
@@ -72,12 +74,15 @@ export function useInformationFill() {
   const update = async (params: BatchChange): Promise<boolean> =>
     Boolean(await dispatch({ type: 'SmartComfortInformationFill/updateInteractionBatch', params }));
 
-  /** Only what was typed here: all else is saved already. */
+  /** Only what was typed here and isn't saved yet: a batch that was submitted unseen takes nothing more. */
   async function save(): Promise<boolean> {
-    const isSame = sizes.floorHeight === textOf(detail?.floorHeight) && sizes.totalArea === textOf(detail?.totalArea);
+    const known = saved.current.since === detail ? saved.current : detail;
+    const isSame = sizes.floorHeight === textOf(known?.floorHeight) && sizes.totalArea === textOf(known?.totalArea);
     if (!detail || isSame) return true;
     const size = { floorHeight: sizes.floorHeight || null, totalArea: sizes.totalArea || null };
-    return update({ batchCode, sceneType: 'opportunity', ...size, ...houseTypeOf(detail) });
+    const isSaved = await update({ batchCode, sceneType: 'opportunity', ...size, ...houseTypeOf(detail) });
+    if (isSaved) saved.current = { ...size, since: detail };
+    return isSaved;
   }
 
   /** Goes on elsewhere, and without what can't be saved only if staff want it so. */

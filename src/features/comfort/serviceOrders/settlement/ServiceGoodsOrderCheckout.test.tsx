@@ -9,6 +9,7 @@ import { wait } from '#/shell/clock';
 import ServiceGoodsOrderCheckout from './ServiceGoodsOrderCheckout';
 
 const [SAVE, STATE] = ['app.xhOrder.save', 'app.xhOrder.phs.pay.detail'];
+const COMPANY = 'app.invoice.getQualification';
 const service = {
   skuCode: 'QS1',
   skuName: '空调安装',
@@ -37,6 +38,7 @@ let app: App;
 let routes: readonly string[];
 let save: object;
 let state: object;
+let company: object;
 const sent = (functionId: string) => app.calls.filter((call) => call.functionId === functionId);
 
 function open(pin: string): void {
@@ -58,8 +60,9 @@ beforeEach(() => {
   vi.spyOn(KivToast, 'showString').mockReturnValue();
   save = { data: { orderId: '320000001' } };
   state = { data: { payStatus: 0 } };
+  company = { data: null };
   app = freshApp({
-    answers: { [SAVE]: () => save, [STATE]: () => state, 'app.invoice.getQualification': { data: null } },
+    answers: { [SAVE]: () => save, [STATE]: () => state, [COMPANY]: () => company },
   });
 });
 
@@ -98,4 +101,29 @@ test('an invoice is kept for the customer who has chosen it, and for nobody else
   await screen.findByText(/公司/);
   open('lu_chen');
   await screen.findByText(/个人/);
+});
+
+test('with a special invoice nothing is ordered until its company is known', async () => {
+  const invoiceInfo = { invoiceType: 1, invoiceContent: 0 };
+  app.dispatch({ type: 'SmartComfortContractOrderCheck/setInvoiceInfo', invoiceInfo, customerPin: 'su_wan' });
+  company = { success: false };
+  open('su_wan');
+  await press('提交订单');
+  await vi.waitFor(() => expect(sent(COMPANY)).toHaveLength(2));
+  company = { data: { company: '晚晚设计', taxNo: 'T1' } };
+  await act(() => wait(600));
+  expect(sent(SAVE)).toEqual([]);
+  await press('提交订单');
+  await vi.waitFor(() => expect(sent(SAVE)).toHaveLength(1));
+  expect(sent(SAVE)[0]?.params.invoice).toMatchObject({ companyName: '晚晚设计', taxpayerCode: 'T1' });
+});
+
+test("a company that couldn't be looked up is looked up again as the invoice opens", async () => {
+  company = { success: false };
+  open('su_wan');
+  await vi.waitFor(() => expect(sent(COMPANY)).toHaveLength(1));
+  company = { data: { company: '晚晚设计', taxNo: 'T1' } };
+  await press(await screen.findByText(/个人/));
+  await press('专用发票');
+  await screen.findByText('晚晚设计');
 });

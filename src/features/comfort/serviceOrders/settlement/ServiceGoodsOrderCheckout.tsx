@@ -71,7 +71,7 @@ export default function ServiceGoodsOrderCheckout({ orderCheck }: { orderCheck: 
               amount={orderCheck.pendingOrderServiceSkuPrice}
               // Nobody's services are ordered before it is known whose they are.
               disabled={!customerPin}
-              onSubmit={() => void submit(invoice.toSend())}
+              onSubmit={() => void invoice.toSend().then((sent) => sent && submit(sent))}
             />
           }
         />

@@ -25,15 +25,24 @@ const tabs = [
 const keyOf = ({ id }: Deposit) => String(id);
 const first = { searchKeyWord: '', status: [] };
 
+interface Props {
+  /** When one was taken: the list begins anew, as its state or search may leave that one out. */
+  takenAt?: number;
+}
+
 /** Money that customers have left in the store. */
-export default function DepositList() {
+export default function DepositList({ takenAt }: Props) {
+  useEffect(() => setDepositList(), []);
+  return <Deposits key={takenAt} />;
+}
+
+function Deposits() {
   const list = useDocuments({ load: getOrderList, keyOf, first });
   const { renew } = list;
   const renderDeposit = useCallback(
     (deposit: Deposit) => <DepositCard deposit={deposit} onPay={(one) => payDaily(one, renew)} />,
     [renew],
   );
-  useEffect(() => setDepositList(), []);
   return (
     <DocumentList
       tabs={tabs}

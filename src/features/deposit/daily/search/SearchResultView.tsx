@@ -15,7 +15,7 @@ import { KivLog } from '#/shell/log';
 import { getStore, useSelect } from '#/shell/store';
 import { BasketFoot } from '../../shared/documents/BasketFoot';
 import { GoodsRow } from '../../shared/documents/GoodsRow';
-import { newDraft } from '../submit/draft';
+import type { DepositDraft } from '../submit/draft';
 import {
   getSearchResultProductListHeaderVisibleByTenant,
   getSearchResultTabBarVisibleByTenant,
@@ -29,9 +29,8 @@ const keyOf = ({ skuId }: FoundProduct) => skuId;
 const renderProduct = (product: FoundProduct) => <ResultRow product={product} />;
 
 /** What the store has under a word, to be put into the deposit's basket. */
-export default function SearchResultView({ word }: { word: string }) {
+export default function SearchResultView({ word, draft }: { word: string; draft: DepositDraft }) {
   const s = useStyles();
-  const [draft] = useState(newDraft);
   const [showShopBasket, setShowShopBasket] = useState(false);
   const [first] = useState(
     (): SearchRequest => ({

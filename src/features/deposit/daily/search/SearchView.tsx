@@ -5,10 +5,13 @@ import { getStore } from '#/shell/store';
 import { depositListGoodSearchPv, setDepositListGoodSearch } from '#/shell/tracks/deposits';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
+import { newDraft } from '../submit/draft';
 
 /** Where the goods of a deposit are looked for. */
 export default function SearchView() {
   const [historyKey] = useState(() => `dailyDeposit_${getStore().getState().Common.userInfo.pin}`);
+  // It outlives each search.
+  const [draft] = useState(newDraft);
   const { dispatch } = useSale();
   useEffect(() => depositListGoodSearchPv(), []);
   // The next customer, colleague or store finds nothing of this deposit.
@@ -17,7 +20,7 @@ export default function SearchView() {
     <WordSearch
       historyKey={historyKey}
       onTry={(searchValue) => setDepositListGoodSearch({ searchValue })}
-      onSearch={(word) => Actions.push({ routeName: 'DepositSearchResultView', props: { word } })}
+      onSearch={(word) => Actions.push({ routeName: 'DepositSearchResultView', props: { word, draft } })}
     />
   );
 }

@@ -47,8 +47,8 @@ export default function SubmitDeposit({ draft }: { draft: DepositDraft }) {
   const vexaErp = useSelect((state) => state.Common.userInfo.vexaErp);
   useEffect(() => setSubmitDeposit(), []);
   useEffect(() => {
-    Object.assign(draft, { totalAmount, remark, customer: customer.form });
-  }, [draft, totalAmount, remark, customer.form]);
+    Object.assign(draft, { totalAmount, remark, customer: { form: customer.form, known: customer.known } });
+  }, [draft, totalAmount, remark, customer.form, customer.known]);
 
   function changeAmount(text: string): void {
     if (/^\d*$/.test(text)) setTotalAmount(text);

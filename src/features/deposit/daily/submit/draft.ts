@@ -1,11 +1,11 @@
-import type { CustomerForm } from '../../customer/useCustomerForm';
+import type { WrittenForm } from '../../customer/useCustomerForm';
 import { formNumbers } from '../../shared/formNumbers';
 
 /** What is written for a deposit. It outlives the form, which closes when goods are still to be added. */
 export const newDraft = () => ({
   totalAmount: '',
   remark: '',
-  customer: undefined as CustomerForm | undefined,
+  customer: undefined as WrittenForm | undefined,
   numbered: formNumbers('formNum'),
 });
 

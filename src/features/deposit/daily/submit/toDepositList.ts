@@ -1,7 +1,9 @@
 import { Actions } from '#/shell/Actions';
-import { backToList } from '#/shell/backToList';
 
-/** Shows the deposits anew, where one that was just taken stands. */
+const LIST = 'DepositDepositList';
+
+/** Shows all deposits, where one that was just taken stands. */
 export function toDepositList(): void {
-  if (!backToList(undefined, 'DepositDepositList', 'RCDJ')) Actions.replace({ routeName: 'DepositDepositList' });
+  if (Actions.has(LIST)) Actions.popToWithRefresh(LIST, { takenAt: Date.now() });
+  else Actions.replace({ routeName: LIST });
 }

@@ -2,6 +2,7 @@ import { forgetCustomer } from '#/features/session/shared/customer';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { AppLog } from '#/shell/log';
+import type { DepositListProps } from '../orders/DedOrderListView';
 
 const LIST = 'DeliveryDedOrderListView';
 /** The tab of deposits that wait for their approval. */
@@ -18,8 +19,8 @@ export function showAccepted(orderState: number): void {
 }
 
 /** The list of deposits, in place of `checkout` and of all that came after it. */
-export function openDeposits(checkout: string): void {
-  const props = { needReloadId: Date.now(), refreshOrderTyeFlag: PROVISIONAL };
+export function openDeposits(checkout: string, news: Partial<DepositListProps> = {}): void {
+  const props = { needReloadId: Date.now(), refreshOrderTyeFlag: PROVISIONAL, ...news };
   if (Actions.has(LIST)) Actions.popToWithRefresh(LIST, props);
   else {
     // After a parked cart, say, no list is open below.
@@ -30,6 +31,7 @@ export function openDeposits(checkout: string): void {
 
 /** The deposit is made: the next one is another customer's. */
 export function showDeposits(): void {
-  openDeposits('DeliveryDedOrderCheckout');
+  // Whatever the list was opened for, it is the new deposit now.
+  openDeposits('DeliveryDedOrderCheckout', { takenAt: Date.now(), from: undefined, initialMasterStatus: undefined });
   forgetCustomer();
 }

@@ -33,8 +33,17 @@ const leave = () => {
   return true;
 };
 
+export interface DepositListProps extends OrderListProps {
+  /** When one was taken: the list begins anew, as its state or search may leave that one out. */
+  takenAt?: number;
+}
+
 /** The store's deposits for goods that are delivered later: first their approval, then the orders. */
-export default function DedOrderListView(props: OrderListProps) {
+export default function DedOrderListView({ takenAt, ...props }: DepositListProps) {
+  return <Deposits key={takenAt} {...props} />;
+}
+
+function Deposits(props: OrderListProps) {
   const s = useStyles();
   const list = useRef<KivListHandle>(null);
   const orders = useOrderList(props, list, depositBook);

@@ -9,7 +9,9 @@ import { KivToast } from '#/components/dialog/KivToast';
 import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
 import type { QuotationRow } from '#/features/order/shared/quotationRecords';
 import { Actions, getCurrentRouteName, setActions } from '#/shell/Actions';
+import { showDeposits } from '../checkout/afterDeposit';
 import DedOrderListView from './DedOrderListView';
+import { depositStates } from './depositBook';
 import { depositOffers, depositQuotationOffers } from './depositOffers';
 import { depositApprovalOf } from './showDepositApproval';
 
@@ -164,3 +166,15 @@ test('a check that ends after its page was left offers nothing', async () => {
   await act(async () => arrive(answer));
   expect([getCurrentRouteName(), screen.queryByRole('dialog')]).toEqual([['CposHomeView'], null]);
 });
+
+test.each([{}, { initialMasterStatus: '18' }])(
+  'a deposit that was just taken shows in a list opened for %o',
+  async (params) => {
+    await openList(params);
+    await press(screen.getAllByRole('button', { pressed: false }).at(-1) as HTMLElement);
+    await act(async () => showDeposits());
+    await screen.findByText('甲');
+    const asked = app.calls.findLast(({ functionId }) => functionId === REQUESTS)?.params;
+    expect(asked?.orderState).toEqual(depositStates);
+  },
+);

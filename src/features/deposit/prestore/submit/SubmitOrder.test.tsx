@@ -105,3 +105,9 @@ test.each([
   await press('我知道了');
   expect(routes).toEqual(['PrestoreActivityDetails']);
 });
+
+test('the form asks for the area codes itself where only the one that stands in for them is known', async () => {
+  await openForm('T4');
+  await press(screen.getByRole('button', { name: /区号/ }));
+  expect(app.calls.at(-1)?.functionId).toBe('app.tenant.areaCode.query');
+});

@@ -144,6 +144,16 @@ it('sends the plain data behind untouched fields, and keeps what was typed while
   });
 });
 
+it('sends the plain data of a form that opens again before its customer has loaded', async () => {
+  const comeAgain = await openForm('T4');
+  await vi.waitFor(() => expect(field('邮箱').value).toBe(known.email));
+  receipt = () => new Promise(() => {});
+  comeAgain();
+  await submit();
+  await vi.waitFor(() => expect(sent(SAVE)).toHaveLength(1));
+  expect(sent(SAVE)[0]?.params).toMatchObject({ customerPhone: '61230103', email: 'chan@mail.example' });
+});
+
 it('takes one deposit with one form, though its answer gets lost', async () => {
   const comeAgain = await openForm('F0');
   type('订金金额', '12.50');

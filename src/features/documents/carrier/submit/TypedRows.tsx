@@ -55,6 +55,8 @@ export function TypedRows({ texts, onChange: change }: Props) {
         label={t('operatorNumber')}
         placeholder={t('enterOperatorNumber')}
         autoComplete="off"
+        autoCapitalize="none"
+        autoCorrect={false}
         maxLength={LONGEST_NUMBER}
         value={texts.ispNum}
         onChangeText={(typed) => change({ ispNum: typed.replace(/\s/g, '') })}

@@ -54,9 +54,9 @@ export function ManagerTaskDashboard({ topSpacing = 0 }: SectionProps) {
     } else await reload();
   };
 
-  // Whoever comes back may have decided on what waits here.
+  // Whoever comes back may have done what waits here.
   useReturn(() => {
-    if (answer?.approveList?.length) void reload();
+    if (answer && isNeeded(template, answer)) void reload();
   });
 
   // A guide rarely has to approve anything: no room is kept for it.

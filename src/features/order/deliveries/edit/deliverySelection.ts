@@ -57,7 +57,7 @@ const mapShipCalendarListToReserved = (list?: readonly ShipDay[] | null): Calend
   }));
 
 /** The first calendar that is there counts. */
-export function offerOf(answer?: OrderCalendar): Offer {
+export function offerOf(answer?: OrderCalendar | null): Offer {
   const { shipPromiseTimeInfo, smallPromiseTimeInfo, largePromiseTimeInfo } = answer ?? {};
   const shipDays = mapShipCalendarListToReserved(shipPromiseTimeInfo?.shipCalendarList);
   const offer = { isFactoryDirectCalendar: false, largePromiseTimeInfo: null, countedFrom: today() };

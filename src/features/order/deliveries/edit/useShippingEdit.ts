@@ -9,6 +9,7 @@ import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import type { Region } from '../../model/orderDeliveryService';
+import { isEdited } from '../../model/shippingEdits';
 import { orderPageBelow, returnToList } from '../../shared/list/orderPages';
 import type { MasterOrderDetail } from '../../shared/orderRecords';
 import { reloadOrder } from '../arranged';
@@ -50,6 +51,8 @@ const promisesOf = ({ premiseInfos }: MasterOrderDetail): string =>
 export function useShippingEdit({ orderId, pin, queryScene, fromPage }: ShippingEditProps) {
   const [isLoading, setLoading] = useState(true);
   const [order, setOrder] = useState<MasterOrderDetail>();
+  /** No answer came to whether the order can be changed, and when. */
+  const [isUnknown, setUnknown] = useState(false);
   const [offer, setOffer] = useState<Offer>();
   const [selection, setSelection] = useState<Selection>(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
@@ -68,6 +71,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
         ...(isKivFactoryDirectOrder(order) && { kivFactoryFlag: true }),
       },
     });
+    setUnknown(answer === undefined);
     const offer = offerOf(answer);
     setOffer(offer);
     setSelection(defaultSelection(offer, order.premiseInfos));
@@ -75,6 +79,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   async function getEditInfo(order: MasterOrderDetail): Promise<void> {
     const params = { orderId: order.orderId, pin: order.pin, address: regionOf(order) };
     const info = await dispatch({ type: 'OrderManage/getEditInfo', params });
+    setUnknown(info === undefined);
     if (info?.supportCalendar === true && !isClosed.current) await getCalendar(order);
   }
   async function show(order: MasterOrderDetail | undefined): Promise<void> {
@@ -109,7 +114,9 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     }
     const latest = await getMasterOrderDetail();
     if (!latest || isClosed.current) return;
-    if (promisesOf(latest) !== promisesOf(order)) {
+    const edit = shippingEditOf(order, selection, offer);
+    // What is wanted already may be our own change, whose answer got lost.
+    if (promisesOf(latest) !== promisesOf(order) && !isEdited(latest, edit)) {
       toast(t('deliveryTimeWasChanged'));
       await show(latest);
       return;
@@ -118,7 +125,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     const isStillOnTop = notePage();
     await dispatch({
       type: 'OrderManage/submitShippingInfo',
-      params: shippingEditOf(order, selection, offer),
+      params: edit,
       callBack() {
         isDone = true;
         leave(isStillOnTop());
@@ -131,7 +138,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   }
 
   return {
-    order,
+    order: isUnknown ? undefined : order,
     isLoading,
     load,
     offer,

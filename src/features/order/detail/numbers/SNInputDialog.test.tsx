@@ -7,6 +7,7 @@ import type { ScanRequest } from '#/features/scan/shared/scanPage';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { SkuLevelSNPanel } from './SkuLevelSNPanel';
 import { SNInputDialog } from './SNInputDialog';
 
 const SAVE = 'app.ordering.order.submitEditInfo';
@@ -75,6 +76,29 @@ test('a failed save closes the dialog and loads nothing again', async () => {
   await press('确定');
   await vi.waitFor(() => expect(screen.queryByLabelText('请输入序列号')).toBeNull());
   expect([saved().length, refreshed.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('numbers that an earlier save has brought, though its answer got lost, are saved once', async () => {
+  const order = (...sns: string[]) =>
+    ({ orderId: '7', customerOrderSubs: [{ skuId: '1', skuUuid: 'u', serialNumberInput: true, sns }] }) as never;
+  const panel = (visible: boolean) => (
+    <>
+      <SkuLevelSNPanel
+        visible={visible}
+        onClose={() => {}}
+        currSkuUuid="u"
+        masterOrderDetail={order()}
+        queryMasterOrderDetail={async () => order('A', 'X')}
+        dispatch={app.dispatch}
+        commonModelStyles={app.getState().commonModelStyles}
+      />
+      <OverlayHost />
+    </>
+  );
+  render(panel(false)).rerender(panel(true));
+  type(' X');
+  await press('确认');
+  await vi.waitFor(() => expect(saved()).toMatchObject([{ skuItems: [{ sns: ['A', 'X'] }] }]));
 });
 
 test('nothing is saved without a number', async () => {

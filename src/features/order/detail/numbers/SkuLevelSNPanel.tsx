@@ -72,13 +72,18 @@ function Numbers({ line, onClose, ...order }: NumbersProps) {
     if (isSaving) return;
     if (isComplete && !typed.length) return onClose();
     setSaving(true);
-    const entered = (key: GroupKey) => filledOf(rows[key].map((text) => text.trim()));
+    /** An earlier save may have arrived, though its answer got lost. */
+    const withEntered = (one: MasterOrderLine, key: GroupKey) => {
+      const saved = savedOf(one, key);
+      const entered = filledOf(rows[key].map((text) => text.trim()));
+      return [...saved, ...entered.filter((number) => !saved.includes(number))];
+    };
     try {
       const isSent = await saveNumbers(order, (one) => {
         const isMeant = one.skuUuid === line?.skuUuid;
         return {
-          sns: isMeant ? [...savedOf(one, 'inner'), ...entered('inner')] : (one.sns ?? []),
-          externalSns: isMeant ? [...savedOf(one, 'external'), ...entered('external')] : (one.externalSns ?? []),
+          sns: isMeant ? withEntered(one, 'inner') : (one.sns ?? []),
+          externalSns: isMeant ? withEntered(one, 'external') : (one.externalSns ?? []),
         };
       });
       if (isSent) onClose();

@@ -1,6 +1,6 @@
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { notePage } from '#/shell/Actions';
+import { getCurrentRouteInfo, notePage } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -20,7 +20,9 @@ const queryScene = OrderDetailQuerySceneEnum.COMMON;
 export const numberOf = ({ orderIdStr, orderId }: Pick<MasterOrderRow, 'orderIdStr' | 'orderId'>): string =>
   orderIdStr || String(orderId);
 
-const isStoreOrder = () => orderManage().orderTye === STORE_ORDERS;
+/** The orders of a contract are staff's own, whatever the list below them shows. */
+const isStoreOrder = () =>
+  orderManage().orderTye === STORE_ORDERS && getCurrentRouteInfo()?.routeName !== 'BilledProduct';
 
 const clicked = (order: MasterOrderRow) =>
   [

@@ -1,4 +1,4 @@
-import { Actions, getCurrentRouteInfo, placeOf } from '#/shell/Actions';
+import { Actions, placeOf } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from './lists';
@@ -7,9 +7,12 @@ import { MASTER_ORDERS } from './lists';
 const orderPages = ['OrderList', 'DeliveryDedOrderListView'] as const;
 export type OrderPage = (typeof orderPages)[number];
 
+/** The orders of a contract. */
+const BILLED = 'BilledProduct';
+const listBelow = () => Actions.getCurrentRoutes()[placeOf(...orderPages, BILLED)]?.routeName;
+
 /** The list that the page on top belongs to; none when it was opened from elsewhere. */
-export const orderPageBelow = (): OrderPage | undefined =>
-  orderPages.find((page) => page === Actions.getCurrentRoutes()[placeOf(...orderPages)]?.routeName);
+export const orderPageBelow = (): OrderPage | undefined => orderPages.find((page) => page === listBelow());
 
 /**
  * Opens the list of orders at `tab`; without one it stays where it was. The list takes the place of the last of the
@@ -24,7 +27,8 @@ export function openOrderList(tab?: number, doneWith: readonly string[] = [], pr
 /** Back on that list, which shows what became of the order. Without `tab` it stays where it was. */
 export function returnToList(tab?: number): void {
   // What was paid among the orders of a contract stands among all others, too.
-  if (getCurrentRouteInfo()?.routeName === 'BilledProduct') {
+  if (listBelow() === BILLED) {
+    Actions.popToWithRefresh(BILLED, { needReloadId: Date.now() });
     openOrderList(MASTER_ORDERS);
     return;
   }

@@ -49,6 +49,7 @@ export function VerificationCard({ record, onPress, onRevoke }: Props) {
         <KivButton
           title={t('cancelVerification')}
           hitSlop={4}
+          style={s.place}
           contentContainerStyle={s.revoke}
           textStyle={[s.fontRed14, s.fontBold]}
           onPress={onRevoke}
@@ -73,10 +74,8 @@ const useStyles = makeStyles((c) => ({
     borderTopColor: c.line,
   },
   // Beside the status, and above what opens the record.
+  place: { position: 'absolute', right: 12, bottom: 8 },
   revoke: {
-    position: 'absolute',
-    right: 12,
-    bottom: 8,
     height: 36,
     paddingHorizontal: 14,
     borderRadius: 4,

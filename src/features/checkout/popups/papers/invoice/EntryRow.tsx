@@ -8,7 +8,7 @@ import { useComposedText } from '../composedText';
 
 type TextName = { [N in keyof InvoiceForm]: InvoiceForm[N] extends string ? N : never }[keyof InvoiceForm];
 
-interface FieldProps extends Pick<TextInputProps, 'placeholder' | 'keyboardType' | 'autoCapitalize'> {
+interface FieldProps extends Pick<TextInputProps, 'placeholder' | 'keyboardType' | 'autoCapitalize' | 'autoCorrect'> {
   name: TextName;
   label: string;
   /** What becomes of a typed text. */

@@ -38,6 +38,8 @@ export function OrderExternalOrderCodePopup(props: OrderExternalOrderCodePopupPr
             <RemarkField
               aria-label={placeholderText || title}
               placeholder={placeholderText}
+              autoCapitalize="none"
+              autoCorrect={false}
               value={innerValue}
               rules={{ max, checkRule }}
               onChangeText={setInnerValue}

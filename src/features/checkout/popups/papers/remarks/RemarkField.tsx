@@ -4,7 +4,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { useComposedText } from '../composedText';
 import { changedText, type TextRules } from './remark';
 
-interface Props extends Pick<TextInputProps, 'aria-label' | 'placeholder'> {
+interface Props extends Pick<TextInputProps, 'aria-label' | 'placeholder' | 'autoCapitalize' | 'autoCorrect'> {
   value: string;
   rules: TextRules;
   onChangeText: (text: string) => void;

@@ -30,6 +30,7 @@ export function TitleFields({ titles, nameEntry }: TitleProps) {
             name="companyCode"
             entry={taxpayerCode}
             autoCapitalize="characters"
+            autoCorrect={false}
             label={t('taxpayerCode')}
             placeholder={t('enterTaxpayerCode')}
           />
