@@ -14,6 +14,7 @@ import EmployeePointsHome from './home/EmployeePointsHome';
 import EmployeePointsBasicOperation from './operation/EmployeePointsBasicOperation';
 import { PersonalPointsList } from './own/PersonalPointsList';
 import { PointsRecordCard } from './own/PointsRecordCard';
+import { PickSheet } from './shared/PickSheet';
 import type { PointsRecord } from './shared/pointsRecords';
 import { queryStaffPage } from './shared/pointsService';
 import EmployeePointsIssueRecord from './store/EmployeePointsIssueRecord';
@@ -99,6 +100,24 @@ it("shows no period's total under another", async () => {
     null,
     expect.anything(),
   ]);
+});
+
+it("keeps a period's total when the answer to an earlier question comes late", async () => {
+  let answer = () => {};
+  open({
+    'app.points.account': ({ flowType }: { flowType: number }) =>
+      flowType === 2
+        ? { data: { negativePointsTotal: 3 } }
+        : new Promise<object>((resolve) => {
+            answer = () => resolve({ data: { positivePointsTotal: 12 } });
+          }),
+  });
+  render(<PersonalPointsList />);
+  await press('扣减');
+  await screen.findByText('-3');
+  answer();
+  await settle();
+  screen.getByText('-3');
 });
 
 it('shows every record, also those without a number', async () => {
@@ -282,4 +301,28 @@ test.each([
   ).toEqual(asked);
   expect(first.data?.content?.map(({ name }) => name)).toEqual(found);
   expect([first.data?.last, next.data?.last]).toEqual([!found.length, true]);
+});
+
+it('finds others of the name that it has begun with', async () => {
+  freshApp();
+  const load = vi.fn(async () => ({ success: true, data: { content: [{ name: '林夏' }], last: true } }));
+  const onSearch = vi.fn();
+  render(
+    <PickSheet
+      title=""
+      load={load}
+      keyOf={({ name }) => name}
+      textOf={(one) => one}
+      searchPlaceholder="find"
+      firstWord="林夏"
+      onSearch={onSearch}
+      emptyText=""
+      onConfirm={() => {}}
+      onClose={() => {}}
+    />,
+  );
+  await screen.findByText('林夏');
+  fireEvent.keyDown(screen.getByPlaceholderText('find'), { key: 'Enter' });
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+  expect(onSearch).toHaveBeenCalledExactlyOnceWith('林夏');
 });

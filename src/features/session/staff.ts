@@ -1,4 +1,5 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
+import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import { allSales } from '#/shell/allSales';
 import { Global } from '#/shell/Global';
@@ -71,11 +72,13 @@ export const staffEffects = {
     return select((s) => s.Common.shopInfo);
   },
 
-  /** Whether the store may sell with the education discount. */
-  async getStoreDetail(_: object, { select }: Effects): Promise<boolean | undefined> {
+  /** Whether the store may sell with the education discount; nothing where that can't be known, which is said. */
+  async getStoreDetail(_: object, { select, isStillOnTop }: Effects): Promise<boolean | undefined> {
     const storeId = select((s) => s.Common.userInfo.shopId);
-    const { success, data } = await KivLoading.during(() => getStoreDetail({ storeId }));
-    return success && data ? data.appleEduQualification : false;
+    const answer = await KivLoading.during(() => getStoreDetail({ storeId }));
+    if (answer.success) return answer.data?.appleEduQualification === true;
+    if (isStillOnTop()) sayFailure(answer, 'queryFailed');
+    return undefined;
   },
 };
 

@@ -33,8 +33,8 @@ export async function GetRecycleActivities(
   put({ type: 'oldToNew/setOldToNewActivities', oldToNewActivities: awaited });
   const answer = await service.getRecycleActivities({ storeCode });
   if (select((s) => s.oldToNew.oldToNewActivities) !== awaited) return;
-  if (answer.success) put({ type: 'oldToNew/setOldToNewActivities', oldToNewActivities: answer.data ?? [] });
-  else sayFailure(answer, 'activityQueryFailed');
+  put({ type: 'oldToNew/setOldToNewActivities', oldToNewActivities: answer.success ? (answer.data ?? []) : null });
+  if (!answer.success) sayFailure(answer, 'activityQueryFailed');
 }
 
 /** Files an order and shows what came of it; nothing where the user knows already. */

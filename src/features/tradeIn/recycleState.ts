@@ -28,7 +28,8 @@ export interface RecycleState extends OrderChoice {
   classInfo: readonly OldClass[];
   classLoading: ListLoadingStateEnum;
   chosenClassCode: string;
-  oldToNewActivities: readonly RecycleActivity[];
+  /** Nothing when they could not be had. */
+  oldToNewActivities: readonly RecycleActivity[] | null;
   VIZOrderDetail: Partial<VIZOrder>;
 }
 

@@ -8,6 +8,7 @@ import type { CustomerAuthRequest } from '#/features/customer/shared/openCustome
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
 import { HighLightText } from './activities/HighLightText';
+import RenewActivityListView from './activities/RenewActivityListView';
 import ChooseOldProductView from './choice/ChooseOldProductView';
 import OldToNewView from './home/OldToNewView';
 import { BenefitCard } from './orders/BenefitCard';
@@ -17,6 +18,7 @@ import { recycleRegion } from './recycleState';
 import type { RenewOrderDetail } from './shared/tradeInRecords';
 import RenewOrderSubmitView from './submit/RenewOrderSubmitView';
 
+const ACTIVITIES = 'app.tradeIn.recycleActivity.list';
 const CLASSES = 'app.tradeIn.class.list';
 const SIZES = 'app.tradeIn.size.list';
 const ORDERS = 'app.tradeIn.order.page';
@@ -135,6 +137,17 @@ it('says that a class has no sizes, also when their list comes as nothing', asyn
   dispatch({ type: 'oldToNew/setClassInfo', classInfo: [{ code: 'a', name: '冰箱' }], classLoading: 0 });
   render(<ChooseOldProductView />);
   await screen.findByText('暂无规格');
+});
+
+it('offers to ask again for the activities that could not be had', async () => {
+  let answer: object = { success: false };
+  const { dispatch } = start({ [ACTIVITIES]: () => answer });
+  await dispatch({ type: 'oldToNew/GetRecycleActivities' });
+  render(<RenewActivityListView />);
+  expect(screen.queryByText('暂无活动')).toBeNull();
+  answer = { data: [] };
+  await press('重新加载');
+  await screen.findByText('暂无活动');
 });
 
 const down = () => {

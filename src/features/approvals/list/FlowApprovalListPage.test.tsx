@@ -1,8 +1,13 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { StackActions } from '@react-navigation/native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { openRoutes } from '#/../tests/openRoutes';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
+import { sizeWindow } from '#/../tests/windowSize';
+import { navigation } from '#/app/router';
+import { KivDialog } from '#/components/dialog/KivDialog';
 import { flowKeyRouteTable } from '../flowKeyRouteTable';
 import FlowApprovalListPage from './FlowApprovalListPage';
 
@@ -46,6 +51,52 @@ test('an approval opens on its own screen, one without a screen in the mini-app'
   await press('申请 1');
   await press('申请 2');
   await vi.waitFor(() => expect(routes.slice(2)).toEqual(['ApprovalStraightDown', 'CommonMiniApp']));
+});
+
+test('on a tablet what is being read stays beside the list, until another word is looked for', async () => {
+  let flows = ['1', '2'];
+  const rows = () => list(...flows.map((id) => flowOf(id, 'storeDirectDiscountFlow')));
+  freshApp({
+    answers: {
+      'app.workFlow.findByMyApproves': ({ keyWord }: { keyWord: string }) =>
+        keyWord ? list(flowOf('9', 'storeDirectDiscountFlow')) : rows(),
+    },
+  });
+  sizeWindow({ width: 1280, height: 800 });
+  await openRoutes({ FlowApprovalListPage, Notice: () => null }, { name: 'FlowApprovalListPage' });
+  const read = () => document.querySelector('[aria-current=true]')?.textContent?.match(/申请 \d/)?.[0];
+  await vi.waitFor(() => expect(read()).toBe('申请 1'));
+  await act(async () => navigation.dispatch(StackActions.push('Notice')));
+  flows = ['3', '1', '2'];
+  await act(async () => navigation.goBack());
+  await screen.findByText('申请 3');
+  expect(read()).toBe('申请 1');
+
+  const search = (value: string) => {
+    const box = screen.getByRole('searchbox');
+    fireEvent.change(box, { target: { value } });
+    if (value) fireEvent.keyDown(box, { key: 'Enter' });
+  };
+  search('预存');
+  await vi.waitFor(() => expect(read()).toBe('申请 9'));
+  search('');
+  await screen.findByText('申请 3');
+  // It isn't in this list.
+  expect(read()).toBeUndefined();
+});
+
+test('an approval stays beside the list when the device is turned under its dialog', async () => {
+  freshApp({ answers: lists });
+  playRouter('home', 'FlowApprovalListPage');
+  sizeWindow({ width: 1280, height: 800 });
+  render(<FlowApprovalListPage />);
+  await screen.findByText('申请 1');
+  const isBeside = () => document.querySelector('[aria-current=true]') !== null;
+  const { unmount } = render(<KivDialog show titleText="驳回" />);
+  act(() => sizeWindow({ width: 800, height: 1280 }));
+  expect(isBeside()).toBe(true);
+  unmount();
+  expect(isBeside()).toBe(false);
 });
 
 test.each([

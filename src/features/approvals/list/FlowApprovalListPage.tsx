@@ -10,6 +10,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
+import { useIsDialogUp } from '#/kit/dialogsUp';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setFlowApprovalListPV } from '#/shell/tracks/staff';
@@ -35,7 +36,12 @@ const refresh = () => void dispatch({ type: 'FlowApproval/refreshFlowList' });
 export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: number }) {
   const s = useStyles();
   const window = useWindowDimensions();
-  const isWide = useColumns() > 1;
+  const columns = useColumns();
+  const isDialogUp = useIsDialogUp();
+  const [shownColumns, setShownColumns] = useState(columns);
+  // A dialog goes with the approval beside the list, and what was typed in it would, too.
+  if (shownColumns !== columns && !isDialogUp) setShownColumns(columns);
+  const isWide = shownColumns > 1;
   const { searchRequest, flowListInfo, refreshing, ...list } = useSelect((state) => state.FlowApproval);
   // Nothing has been asked for yet.
   const isNew = list.loadingState === ListLoadingStateEnum.end && !flowListInfo.length;
@@ -55,6 +61,16 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     setChosen(undefined);
     ask({ keyWord: text.trim(), ...change });
   };
+  /** What is being read stays, whatever comes in above it. */
+  const keepShown = () => {
+    if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
+  };
+  /** Another word looks for something else; an emptied box doesn't. */
+  const searchFor = (keyWord: string) => {
+    if (keyWord && keyWord !== asked.current.keyWord) setChosen(undefined);
+    else keepShown();
+    ask({ keyWord });
+  };
 
   useOwnRows('FlowApproval', {
     begin(isBack) {
@@ -70,14 +86,18 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     setFlowApprovalListPV();
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
-  useReturn(() => (text.trim() === asked.current.keyWord ? refresh() : askAnew({})));
+  useReturn(() => {
+    if (text.trim() !== asked.current.keyWord) return askAnew({});
+    keepShown();
+    refresh();
+  });
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setText(context);
     if (type === 'onFocus' || (type === 'input' && context)) return;
     const keyWord = context.trim();
     if (keyWord !== getStore().getState().FlowApproval.searchRequest.keyWord || type === 'onSubmitEditing')
-      ask({ keyWord });
+      searchFor(keyWord);
   }
   // Beside the list stands what was chosen, else the first that can stand there.
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
@@ -119,7 +139,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
       renderRecord={renderFlow}
       onRefresh={() => {
         dispatch({ type: 'FlowApproval/updateState', payload: { refreshing: true } });
-        ask({ keyWord: text.trim() });
+        searchFor(text.trim());
       }}
       columns={1}
       empty={{ type: emptyIcon2, text: t('noApprovals') }}

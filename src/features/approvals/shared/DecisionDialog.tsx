@@ -14,7 +14,7 @@ export interface DecisionRules {
   decide: (opinion: Opinion, remark: string) => Promise<boolean>;
   placeholder: (opinion: Opinion) => string;
   /** The remark that is there already, to be edited. */
-  firstRemark?: string | null;
+  firstRemark?: (opinion: Opinion) => string | null | undefined;
   /** What remains of a typed remark; `before` is what stood there. */
   clean?: (typed: string, before: string) => string;
   /** Tells that a refusal needs a remark. Without it none is needed. */
@@ -38,7 +38,7 @@ interface Props extends DecisionRules {
 /** Asks for a remark before an approval is decided. */
 export function DecisionDialog({ opinion, alone, onClose, onAnswer, ...rules }: Props) {
   const s = useCommonStyles();
-  const [remark, setRemark] = useState(rules.firstRemark ?? '');
+  const [remark, setRemark] = useState(rules.firstRemark?.(opinion) ?? '');
   const isRefusal = opinion === opinionEnum.REFUSE;
   const { clean = (typed) => typed } = rules;
 

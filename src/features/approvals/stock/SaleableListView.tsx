@@ -17,7 +17,9 @@ import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSale } from '#/shell/useSale';
 import { scanGoods } from '../goods/scanGoods';
+import { leaveApplication } from '../transfer/openApplyList';
 import { openStock, SaleableCard } from './SaleableCard';
 import { noFilter, SaleableFilterPanel, type StockFilter } from './SaleableFilterPanel';
 import type { SaleableRow, SaleableSearch } from './stockRecords';
@@ -70,9 +72,11 @@ export default function SaleableListView({ keyword = '' }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another search has other options
   useEffect(dropWhatIsGone, [options]);
   useOwnCustomer();
+  const sale = useSale();
   // A link opens another list above this one: each leads to its own kind of stock.
   useRouteClosed(() => {
     if (!Actions.has('SaleableList')) dispatch({ type: 'oldToNew/setSaleableListInit' });
+    leaveApplication(sale);
   });
   useReturn(() => dispatch({ type: 'oldToNew/setTopTabNum2', topTabNum2: sourceType }));
 

@@ -1,16 +1,31 @@
 import { act, render } from '@testing-library/react';
+import type { ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { SaleOfPage } from '#/shell/SaleOfPage';
+import SaleableListView from '../stock/SaleableListView';
 import AddTransferView from './AddTransferView';
 import { applyLines } from './applyLines';
 import type { ApplyLine } from './transferRecords';
 
 const FILE = 'app.stkMove.saveStkMoveItems';
 const line = (outSkuId: string) => ({ outSkuId, applyQty: 1, transferType: 1 }) as ApplyLine;
+
+test('from the list of stock one product after the other goes into an application, which ends with that list', () => {
+  const app = freshApp();
+  const routes = playRouter('home', 'SaleableList', 'AddTransfer') as string[];
+  applyLines.add(line('1'));
+  const close = (drawn: ReactNode) => {
+    const page = render(drawn);
+    routes.pop();
+    page.unmount();
+    return app.getState().TransferApplication.cart.length;
+  };
+  expect([close(<AddTransferView />), close(<SaleableListView />)]).toEqual([1, 0]);
+});
 
 test('what is filed below another application is taken out of its own lines alone', async () => {
   let come = () => {};

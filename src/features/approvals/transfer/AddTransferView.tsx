@@ -9,7 +9,6 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { PageFoot } from '#/components/page/PageFoot';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
 import { getStore, type Sale, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
@@ -20,7 +19,7 @@ import { scanGoods } from '../goods/scanGoods';
 import { withShop } from '../goods/withShop';
 import { ApplyList } from './ApplyList';
 import { applyLines } from './applyLines';
-import { APPLICATION_PAGES } from './openApplyList';
+import { APPLICATION_PAGES, leaveApplication } from './openApplyList';
 import { ProductResults } from './ProductResults';
 import type { ApplyLine } from './transferRecords';
 import { saveStkMove } from './transferService';
@@ -52,9 +51,7 @@ export default function AddTransferView() {
   const sale = useSale();
   const alone = useAlone();
   // Each product brings another page like this one, above the last.
-  useRouteClosed(() => {
-    if (!Actions.has('AddTransfer')) applyLines.clear(sale);
-  });
+  useRouteClosed(() => leaveApplication(sale));
   // Another product was added meanwhile: what was looked for here is done.
   useReturn(() => {
     if (!search || !isShowApply) return;

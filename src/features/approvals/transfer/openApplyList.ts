@@ -1,5 +1,7 @@
 import { Actions, getCurrentRouteName, ownBegin } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
+import type { Sale } from '#/shell/store';
+import { applyLines } from './applyLines';
 
 /** On which an application is filled in. */
 export const APPLICATION_PAGES: readonly RouteName[] = ['AddTransfer', 'AddTransferProduct'];
@@ -17,4 +19,12 @@ export function openApplyList(): void {
   const firstList = routeNames.indexOf('AddTransfer', begin);
   const lastForm = routeNames.length - 2;
   if (lastForm > firstList + 1) Actions.deleteRoutes(firstList + 1, lastForm - firstList - 1);
+}
+
+/**
+ * Runs as a page closes from which goods come into the application: with the last one goes what it held. From the list of
+ * stock staff apply for one product after the other.
+ */
+export function leaveApplication(sale: Sale): void {
+  if (!Actions.has('AddTransfer') && !Actions.has('SaleableList')) applyLines.clear(sale);
 }

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { t } from '#/i18n/i18n';
+import { type Router, setActions } from '#/shell/Actions';
 import type { Question } from '../answers/StreamRequestService';
 import { beginConversation, type Conversation } from './conversation';
 import { readHistory } from './history';
+import { pageBelow } from './pageContext';
 
 /** The questions that were sent, each with the answer service at its other end. */
 const { asked } = vi.hoisted(() => ({ asked: [] as Question[] }));
@@ -87,6 +89,14 @@ test.each([
 test('a question about the open product names it', async () => {
   (await begin({ routeName: 'ProductDetail', params: { skuId: 100 } } as never)).startAiChat('卖点');
   expect(asked[0]?.keyword).toBe('卖点；context：[{"data":{"skuId":100},"dataKeyDesc":{"skuId":"商品编码"}}]');
+});
+
+test('the page below a question is the product on show, whatever it was opened with', () => {
+  const page = { routeName: 'ProductDetail', params: { skuId: '100' } };
+  setActions({ getCurrentRoutes: () => [page] } as Partial<Router> as Router);
+  expect(pageBelow()).toEqual(page);
+  app.dispatch({ type: 'productDetail/setProductDetail', productDetail: { skuId: '101' } });
+  expect(pageBelow()).toEqual({ ...page, params: { skuId: '101' } });
 });
 
 test('the last twenty messages come back, for their own account only', async () => {

@@ -1,4 +1,5 @@
 import { getCurrentRouteInfo } from '#/shell/Actions';
+import { getStore } from '#/shell/store';
 
 /** The page that lies below the assistant, with what tells one of its kind from another. */
 export interface PageContext {
@@ -14,8 +15,12 @@ export interface PageContext {
 }
 
 export function pageBelow(): PageContext {
-  const top = getCurrentRouteInfo();
-  return { routeName: top?.routeName ?? '', params: (top?.props ?? {}) as PageContext['params'] };
+  const { routeName = '', props = {} } = getCurrentRouteInfo() ?? {};
+  const params: PageContext['params'] = props;
+  if (routeName !== 'ProductDetail') return { routeName, params };
+  // Another size may have been chosen since the page was opened.
+  const { skuId = params.skuId } = getStore().getState().productDetail.productDetail;
+  return { routeName, params: { ...params, skuId } };
 }
 
 /** A question about the product that is open names it, in words that the answer service reads. */

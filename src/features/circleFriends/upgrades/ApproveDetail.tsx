@@ -7,6 +7,7 @@ import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { backToOpener } from '#/features/approvals/shared/backToOpener';
 import { DecisionFoot } from '#/features/approvals/shared/DecisionFoot';
+import type { Opinion } from '#/features/approvals/shared/flow/flowRecords';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
@@ -36,6 +37,8 @@ export default function ApproveDetail({ fromPage, ...row }: Props) {
   const [changes, setChanges] = useState<UpgradeChoice>({});
   const [showIndustry, setShowIndustry] = useState(false);
   const [hasApprove, setApprove] = useState(false);
+  /** What was typed for a decision, should it fail. */
+  const [remarks, setRemarks] = useState<Partial<Record<Opinion, string>>>({});
   const alone = useAlone();
   const isWide = useColumns() > 1;
   const leave = () => hasApprove && backToOpener(fromPage);
@@ -46,6 +49,7 @@ export default function ApproveDetail({ fromPage, ...row }: Props) {
   const isOpen = detail !== undefined && !isFailed && applyStatus === STATUS.fillInfo;
   const chosen = { ...detail, ...changes };
   const change = (more: UpgradeChoice) => setChanges((now) => ({ ...now, ...more }));
+  const rules = recommenderRules(key, chosen, () => setApprove(true));
   return (
     <PageContainer
       title={t('upgradeApproval')}
@@ -67,7 +71,14 @@ export default function ApproveDetail({ fromPage, ...row }: Props) {
       {isOpen && (
         <>
           <DecisionFoot
-            rules={{ ...recommenderRules(key, chosen, () => setApprove(true)), firstRemark: detail.recommenderRemark }}
+            rules={{
+              ...rules,
+              firstRemark: (opinion) => remarks[opinion] ?? detail.recommenderRemark,
+              decide(opinion, remark) {
+                setRemarks((now) => ({ ...now, [opinion]: remark }));
+                return rules.decide(opinion, remark);
+              },
+            }}
             alone={alone}
             isWide={isWide}
             onAnswer={load}

@@ -137,3 +137,15 @@ test.each([
     ]);
   },
 );
+
+test('what a recommender has written stays for the next try', async () => {
+  open({ applications: { 1: { qyName: '安晓彤', applyStatus: 20 } }, decide: () => failed });
+  render(<ApproveDetail qyId="1" qyPin="q" />);
+  await press('驳回');
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: '资料不全' } });
+  await press(screen.getAllByRole('button', { name: '驳回' }).at(-1) as HTMLElement);
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await rest();
+  await press('驳回');
+  expect((await screen.findByRole<HTMLInputElement>('textbox')).value).toBe('资料不全');
+});

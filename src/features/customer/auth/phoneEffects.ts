@@ -2,6 +2,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
+import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
 import { isSamePhone } from '../phone/phoneRules';
 import { getBindCusList } from '../shared/auth/authService';
@@ -57,7 +58,8 @@ export async function verifyPhoneCaptchaAndAuth(
   { payload }: { payload: CaptchaProof },
   tools: Effects,
 ): Promise<string | null> {
-  const { put, isStillOnTop } = tools;
+  const { put } = tools;
+  const whenOnTop = pageWaiter();
   const isSameVisit = sameVisit();
   const result = await KivLoading.during(() => proveCode(payload, tools));
   const { success, data: pin } = result;
@@ -65,7 +67,9 @@ export async function verifyPhoneCaptchaAndAuth(
     refuse(result);
     return null;
   }
-  if (!isSameVisit() || !isStillOnTop()) return null;
+  // The code is used up: whoever has opened a notice meanwhile serves the customer once they are back.
+  await new Promise<void>(whenOnTop);
+  if (!isSameVisit()) return null;
   if (!(await put({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) return null;
   endVisit();
   await put({ type: 'CustomerAuth/deleteCustomerAuthRoutes' });

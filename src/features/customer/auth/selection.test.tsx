@@ -1,13 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { freshApp } from '#/../tests/freshApp';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import { type Router, setActions } from '#/shell/Actions';
+import { Actions, type Router, setActions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { handleQrCodeBusinessType, handleQrCodeType, handleSampleQrCodeType } from '../shared/auth/codeTypes';
 import type { CustomerPage, CustomerSearch } from '../shared/auth/customerRecords';
 import { handOver } from './handOver';
 import CustomerList from './list/CustomerListView';
+import CustomerRegister from './register/CustomerRegisterPage';
 
 const LIST = 'app.authorize.getEffectiveCustomerList';
 const STATUS = 'app.authorize.customer.checkStatus';
@@ -188,6 +192,37 @@ it.each([
   const payload = { sceneType: 1, ...phone, captcha: '123456' } as const;
   expect(await app.dispatch({ type: 'CustomerAuth/verifyPhoneCaptchaAndAuth', payload })).toBe(expected);
   expect(app.getState().Common.currentCpin).toBe(expected);
+});
+
+/** What the customer's phone proves, by the way in which staff ask for it. */
+const proofs: Record<string, (app: App) => Promise<unknown>> = {
+  'who agrees': (app) => {
+    const payload = { sceneType: 1, ...phone, captcha: '123456' } as const;
+    return app.dispatch({ type: 'CustomerAuth/verifyPhoneCaptchaAndAuth', payload });
+  },
+  async 'who is new'() {
+    render(<CustomerRegister initMobile={phone.mobile} />);
+    fireEvent.change(screen.getByRole('textbox', { name: '请输入短信验证码' }), { target: { value: '123456' } });
+    await press(screen.getByRole('checkbox'));
+    await press('注册');
+  },
+};
+it.each(Object.keys(proofs))('serves a customer %s once staff are back from a notice', async (way) => {
+  const open = playRouter('ProductList', 'CustomerAuth');
+  const verify = () => {
+    Actions.push({ routeName: 'MessageCenter' });
+    return { data: 'ho_ka_yan' };
+  };
+  const app = freshApp({ answers: { [VERIFY]: verify } });
+  const served = () => app.getState().Common.currentCpin;
+  const proof = proofs[way]?.(app);
+  await vi.waitFor(() => expect(open.at(-1)).toBe('MessageCenter'));
+  await wait(way === 'who is new' ? 1600 : 50);
+  expect(served()).toBeNull();
+  Actions.pop();
+  EventEmitter.emit(eventNameList.moved, undefined);
+  await vi.waitFor(() => expect(served()).toBe('ho_ka_yan'));
+  await proof;
 });
 
 it.each([

@@ -113,3 +113,18 @@ it('opens what a lead is about, or says why not', () => {
   ]);
   expect(said).toEqual(['该顾客没有关联单据', '当前版本不支持，请更新']);
 });
+
+it('asks for its filters again after a dropped line', async () => {
+  let isDown = true;
+  const answer = () => {
+    if (isDown) throw new Error('no connection');
+    return { data: baseData };
+  };
+  freshApp({ answers: { 'app.leads.basedata': answer, [PAGE]: { data: null } } });
+  localStorage.setItem('trackingListViewTipFlag', '1');
+  render(<TrackingListView />);
+  await screen.findByText('暂无顾客');
+  expect(screen.queryByText('潜客')).toBeNull();
+  isDown = false;
+  await screen.findByText('潜客', undefined, { timeout: 4000 });
+});

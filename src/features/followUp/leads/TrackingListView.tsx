@@ -9,6 +9,7 @@ import { useCommonStyles } from '#/components/styles';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
+import { hasNoAnswer } from '#/net/result';
 import { notePage } from '#/shell/Actions';
 import { cvn_identity_verification_ma_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { recall, remember } from '#/shell/storage';
@@ -27,6 +28,9 @@ const tabs: readonly LeadTab[] = [waiting, complete];
 const verifyIdentity = () =>
   jumpToMiniAppFunc({ uuid: cvn_identity_verification_ma_uuid, fromPage: ma_from_page_enum.OtherPage }, null, false);
 
+/** In ms: after a dropped line the filters are asked for again, then after twice as long each time. */
+const PAUSE = 3000;
+
 interface Filters {
   tab: LeadTab;
   filterData: BaseData;
@@ -39,18 +43,23 @@ function useFilters(tab: LeadTab): Filters | undefined {
   const [known, setKnown] = useState<Filters>();
   useEffect(() => {
     let isShown = true;
-    void getTrackingFilterList(tab).then((answer) => {
+    let timer: ReturnType<typeof setTimeout>;
+    async function load(pause: number): Promise<void> {
+      const answer = await getTrackingFilterList(tab);
       if (!isShown) return;
-      if (!answer.success) sayWhy(answer);
+      if (!answer.success && pause === PAUSE) sayWhy(answer);
+      if (hasNoAnswer(answer)) timer = setTimeout(() => void load(pause * 2), pause);
       const data = answer.data ?? {};
       const first = noFilter(tab, data);
       setKnown((before) => ({ tab, first, filterData: (!answer.success && before?.filterData) || data }));
       if (!answer.success) return;
       const sourceTypeList = sourcesOf(data).map(({ value: type, name }) => ({ type, name }));
       dispatch({ type: 'trackingList/updateState', payload: { sourceTypeList } });
-    });
+    }
+    void load(PAUSE);
     return () => {
       isShown = false;
+      clearTimeout(timer);
     };
   }, [tab]);
   return known?.tab === tab ? known : undefined;

@@ -56,6 +56,7 @@ export const getCustomOpenBorderDetails = (params: FollowedDocument) =>
     functionId: 'app.leads.queryTrackContent',
     method: 'GET',
     numKeys: ['intentionTag'],
+    bigNumKeys: ['id'],
     params,
   });
 

@@ -26,12 +26,12 @@ import { PointsRecordCard } from './PointsRecordCard';
 /** The points that the staff member was given and has lost. */
 export function PersonalPointsList() {
   const s = useCommonStyles();
-  const [total, setTotal] = useState<{ of: OwnQuery; points: number }>();
+  const [totals, setTotals] = useState<ReadonlyMap<OwnQuery, number>>(new Map());
   const [first] = useState<OwnQuery>(() => ({ flowType: FLOW_TYPE_INCENTIVE, monthKey: today().slice(0, 7) }));
   const list = useRecords({
     async load(query: OwnQuery, page) {
       const answer = await queryOwnRecords(query, page);
-      if (answer.success && page === 0) setTotal({ of: query, points: answer.total });
+      if (answer.success && page === 0) setTotals((now) => new Map(now).set(query, answer.total));
       return answer;
     },
     first,
@@ -85,7 +85,7 @@ export function PersonalPointsList() {
         <PeriodTotal
           isDeduct={isDeduct}
           monthKey={monthKey}
-          points={total?.of === list.query ? total.points : undefined}
+          points={totals.get(list.query)}
           onChoosePeriod={() => setShowPicker(true)}
         />
         <RecordRows

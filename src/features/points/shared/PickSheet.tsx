@@ -59,7 +59,8 @@ export function PickSheet<R extends object>(props: Props<R>) {
     firstText: firstWord,
     mayAsk(word) {
       if (word) props.onSearch?.(word);
-      return word !== list.query.word;
+      // The first word may have found the chosen record alone.
+      return word !== list.query.word || (word !== '' && word === firstWord);
     },
   });
   const renderRecord = (record: R) => {

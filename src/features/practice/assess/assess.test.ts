@@ -169,3 +169,21 @@ it('tells the end of an item once more when the answer got lost', async () => {
   expect([await end(), await end()]).toEqual([{ success: true }, { success: true }]);
   expect(times).toBe(2);
 });
+
+it('keeps the way back from a recorded item when another one does not open', async () => {
+  const items = ['1', '2'].map((itemCode) => ({ itemCode, scenarioCode: itemCode }));
+  freshApp({
+    answers: {
+      'app.simulation.assess.paper.detail': { data: { assessPaperItemList: items } },
+      'app.simulation.session.scenarioDetail': { success: false, message: '忙' },
+    },
+  });
+  playRouter('CommonMiniApp');
+  const payload = { paperCode: 'P', paperDetail: { assessPaperItemList: items } };
+  dispatch({ type: 'AISimulationAssess/savePaper', payload });
+  dispatch({ type: 'AISimulationAssess/setExamScreenRecordStarted', payload: { started: true } });
+  const { answer, onError } = open('2', 'P');
+  expect(await answer).toEqual({ success: false, resCodeToMessage: '忙' });
+  expect(onError).toHaveBeenCalledOnce();
+  expect(state()).toMatchObject({ examScreenRecordStarted: true, currentItemIndex: 0 });
+});

@@ -24,7 +24,7 @@ interface Wanted {
 }
 
 const newest = newestOnly();
-let last: { place: string; answer: Promise<Opened>; isOver?: true } | undefined;
+let last: { place: string; codes: Partial<AssessResult>; answer: Promise<Opened>; isOver?: true } | undefined;
 
 /** Two taps on the same item open it once, and both hear what comes of it. */
 function joined(first: AssessBridgeCallbacks, second: AssessBridgeCallbacks): AssessBridgeCallbacks {
@@ -55,10 +55,10 @@ export async function startAssessItemBridgeFlow(
     return last.answer;
   }
   // Nothing comes of the item that was asked for before.
-  if (before) answerBridge('onExit', {}, tools);
+  if (before) answerBridge('onExit', last?.codes ?? {}, tools);
   setCallbacks(callbacks);
   const answer = open({ paperCode, itemCode, recordCode: textOf(payload.recordCode) }, tools);
-  const opening: typeof last = { place, answer };
+  const opening: typeof last = { place, codes: { paperCode, itemCode }, answer };
   last = opening;
   await answer;
   opening.isOver = true;
@@ -91,9 +91,6 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
   const item = items[currentItemIndex];
   if (!item) return refuse('item_not_found', t('assessItemNotFoundTip'));
   if (!isWanted()) return openFailed();
-  const payload = { paperCode, recordCode, paperDetail: paper.data, currentItemIndex };
-  put({ type: 'AISimulationAssess/savePaper', payload });
-
   const { scenarioCode } = item;
   const scenario = await put({ type: 'AISimulationSession/fetchScenarioDetail', payload: { scenarioCode } });
   if (!scenario?.success) {
@@ -104,6 +101,8 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
   if (!recordedFor({ mode: aiSimulationModeEnum.EXAM, paperCode, itemCode, scenarioCode })) void forgetTask();
   const isScreen = scenario.data.sceneType === aiSimulationSceneTypeEnum.SCREEN_RECORD;
   const routeName = isScreen ? 'ScreenRecordExam' : 'LiveSimulationExam';
+  const payload = { paperCode, recordCode, paperDetail: paper.data, currentItemIndex };
+  put({ type: 'AISimulationAssess/savePaper', payload });
   Actions.push({ routeName, props: propsOf(paperCode, item) });
   return { success: true };
 }

@@ -98,3 +98,14 @@ it('says nothing more once its talk was stopped', async () => {
   expect(spoken).toEqual(['您好，欢迎来到演练场景。']);
   expect(await queue.waitFinish()).toBe(false);
 });
+
+it('speaks nothing more of a reply once the voice hangs', async () => {
+  const { queue, spoken } = played({ ms: 60_000, outcomes: [false] });
+  queue.onChunk('您好，欢迎来到演练场景。');
+  await vi.advanceTimersByTimeAsync(100);
+  queue.onChunk('请问您');
+  const end = queue.onDone();
+  await vi.runAllTimersAsync();
+  expect(await end).toBe(true);
+  expect(spoken).toEqual(['您好，欢迎来到演练场景。']);
+});

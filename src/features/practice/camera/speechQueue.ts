@@ -2,6 +2,7 @@ import { currentTimestamp, wait } from '#/shell/clock';
 import { logSseKeyEvent } from '../talk/chatStream';
 import { type CutMode, cutOf, type SegmentPolicy } from './cutSpeech';
 import type { PlayTtsText } from './speech';
+import { longestSpeech } from './ttsStream';
 
 interface SpeechQueueOptions {
   sessionKey: string;
@@ -37,6 +38,8 @@ export function createSseTtsQueue(options: SpeechQueueOptions): SpeechQueue {
   let isPlaying = false;
   /** The player has a piece of this reply. It may have one of the next talk. */
   let isSpeaking = false;
+  /** The voice hangs: the rest of the reply is only read. */
+  let isMute = false;
   let count = 0;
   let settle: (isSpoken: boolean) => void = () => {};
   const finish = new Promise<boolean>((resolve) => {
@@ -47,7 +50,8 @@ export function createSseTtsQueue(options: SpeechQueueOptions): SpeechQueue {
     const about = { sessionKey, segIndex: count++, segLen: segment.length };
     for (const isRetry of [false, true]) {
       if (isRetry) await wait(policy.segmentPlayRetryDelayMs);
-      if (isCancelled || shouldAbort()) return;
+      if (isMute || isCancelled || shouldAbort()) return;
+      const startedAt = currentTimestamp();
       const playing = playTtsText(segment, {}, { sessionKey });
       if (!playing) {
         logSseKeyEvent('tts_segment_skip', { ...about, reason: 'play_unavailable' }, 'w');
@@ -57,7 +61,9 @@ export function createSseTtsQueue(options: SpeechQueueOptions): SpeechQueue {
       const isSpoken = await playing.catch(() => false);
       isSpeaking = false;
       if (isSpoken || isCancelled || shouldAbort()) return;
-      logSseKeyEvent(isRetry ? 'tts_segment_failed' : 'tts_segment_retry', about, isRetry ? 'e' : 'w');
+      isMute = currentTimestamp() - startedAt >= longestSpeech(segment);
+      const isOver = isRetry || isMute;
+      logSseKeyEvent(isOver ? 'tts_segment_failed' : 'tts_segment_retry', about, isOver ? 'e' : 'w');
     }
   }
 

@@ -7,6 +7,7 @@ import { buildSessionTtsStreamRequest, type SpeechRequest } from './ttsRequest';
 /** In ms: the slowest that a voice begins, and speaks a character. A host that hasn't told the end by then never will. */
 const BEGINNING = 15_000;
 const CHARACTER = 500;
+export const longestSpeech = (text: string): number => BEGINNING + text.length * CHARACTER;
 
 const FAILED = 'TTS流式播放失败';
 const messageOf = (error: unknown, fallback: string) => (error instanceof Error && error.message) || fallback;
@@ -77,7 +78,7 @@ export function createKivTtsStream({
       if (!host?.startStreamAndPlay || !host.addListener || !host.removeListeners) return false;
       const request = await buildSessionTtsStreamRequest({ sessionKey, text });
       if (own === turn) await silence();
-      return own === turn && play(request, BEGINNING + text.length * CHARACTER, onPlaybackStarted);
+      return own === turn && play(request, longestSpeech(text), onPlaybackStarted);
     },
     stop() {
       turn += 1;

@@ -46,8 +46,13 @@ export default function IdentityAuthenticationView({ callback, ...props }: Props
   const isKnown = outcome === 'done';
   const isAuthenticated = promotionInfo.status === identityStatusEnum.AUTHENTICATED;
   const jumpToBankCardInfo = () => {
-    if (isAuthenticated) Actions.push({ routeName: 'BankCardInfo', props: payOut });
-    else toast(t('pleaseAuthenticate'), SHOWN);
+    if (isAuthenticated) {
+      Actions.push({ routeName: 'BankCardInfo', props: payOut });
+      return;
+    }
+    toast(t('pleaseAuthenticate'), SHOWN);
+    // A review may have ended meanwhile.
+    loadIdentity();
   };
   const account = accountText(promotionInfo);
   const cards = [

@@ -1,16 +1,20 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { bankAccount as account } from '#/../tests/bankAccount';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import BankCardInfoView from './account/BankCardInfoView';
+import ChooseAccountsBankView from './account/ChooseAccountsBankView';
+import IdentityAuthenticationView from './IdentityAuthenticationView';
 import IdCardInfoView from './idCard/IdCardInfoView';
 
 const QUERY = 'app.commission.identity.query';
 const ID_CARD = '/gateway/upload/ocr/idCard';
 const MODIFY = 'app.commission.payOut.changeAccount';
 
+/** A button takes the next press only after a while. */
+const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
 const region = (code: string, name: string) => ({ code, name });
 
 async function openApp(identity: object) {
@@ -82,4 +86,35 @@ it('corrects the account of one pay-out, and closes both forms', async () => {
   await waitFor(() => expect(sent(MODIFY)).toHaveLength(1));
   expect(sent(MODIFY)[0]?.params).toEqual({ requestId: '7', ...account });
   await waitFor(() => expect(routes).toEqual(['CommonMiniApp']));
+});
+
+it('opens the account with the second press, where the review has ended since the page opened', async () => {
+  const routes = playRouter('IdentityAuthentication');
+  const identity = { status: 2 };
+  await openApp(identity);
+  render(<IdentityAuthenticationView />);
+  const open = async (name: RegExp) => press(await screen.findByRole('button', { name }));
+  await screen.findByRole('button', { name: /审核中/ });
+  identity.status = 0;
+  await open(/^银行卡信息/);
+  await screen.findByRole('button', { name: /已认证/ });
+  await rest();
+  await open(/^银行卡信息/);
+  expect(routes).toEqual(['IdentityAuthentication', 'BankCardInfo']);
+});
+
+it('searches the branches for what was typed before they came', async () => {
+  playRouter('BankCardInfo', 'ChooseAccountsBank');
+  const branches = ['杭州市滨江区支行', '杭州市西湖区支行'].map((opBankName, at) => ({
+    opBankName,
+    unionNo: String(at),
+  }));
+  const answers = [{ success: false }, { data: branches }];
+  freshApp({ answers: { 'app.commission.bank.branches': () => answers.shift() ?? {} } });
+  render(<ChooseAccountsBankView selectBankType="branch" fromKey="BankCardInfo" />);
+  const reload = await screen.findByText('重新加载');
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '西湖' } });
+  await press(reload);
+  await screen.findByText('杭州市西湖区支行');
+  expect(screen.queryByText('杭州市滨江区支行')).toBeNull();
 });

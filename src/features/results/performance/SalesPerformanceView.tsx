@@ -12,10 +12,15 @@ import { DailyList } from './DailyList';
 import { SalesMonthCard } from './SalesMonthCard';
 import { RolePickerModal, SalesMonthPickerModal } from './salesPickers';
 
+interface Props {
+  /** The role to begin with. */
+  tagPerson?: string;
+}
+
 /** The staff member's sales of a month, day by day, under one of their roles. */
-export default function SalesPerformanceView() {
+export default function SalesPerformanceView(props: Props) {
   const s = useStyles();
-  const { month, tagPerson = '', summary, days, roles, ask } = useSalesMonth();
+  const { month, tagPerson = '', summary, days, roles, ask } = useSalesMonth(props.tagPerson);
   const [picker, setPicker] = useState<'month' | 'role'>();
   const isWide = useColumns() > 1;
   const close = () => setPicker(undefined);

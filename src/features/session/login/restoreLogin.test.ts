@@ -12,6 +12,9 @@ const TALK = 'mirekChatHistory_lin';
 const nothing = async () => ({ code: 0 });
 const lin = { pin: 'lin', a2: 'ticket' };
 
+/** When the last login was, as the device knew while it was being ended. */
+let lastLogin: string | null;
+
 /** Starts on a device with a slow storage that lin has used, with what the host says of their login. */
 function startAfterLin(getVexaLoginInfo: () => Promise<object>, at = Date.now()) {
   const KivVexaLoginModule = {
@@ -23,7 +26,13 @@ function startAfterLin(getVexaLoginInfo: () => Promise<object>, at = Date.now())
   };
   const app = freshApp({
     host: { KivVexaLoginModule },
-    answers: { [UNBIND]: () => wait(100).then(() => ({})), [STATUS]: () => new Promise(() => {}) },
+    answers: {
+      [UNBIND]() {
+        lastLogin = localStorage.getItem('newLastLoginTime');
+        return wait(100).then(() => ({}));
+      },
+      [STATUS]: () => new Promise(() => {}),
+    },
   });
   const kept = {
     deviceOpenUDID: 'device',
@@ -56,8 +65,8 @@ it.each<[string, () => Promise<object>, number?]>([
   void dispatch({ type: 'login/initApp' });
   const unbound = () => calls.filter(({ functionId }) => functionId === UNBIND).map(({ params }) => params.pin);
   await vi.waitFor(() => expect(unbound()).toEqual(['lin']), { interval: 5 });
-  // Closed right now, the application would not begin with them again.
-  expect(localStorage.getItem('newLastLoginTime')).toBe('0');
+  // Closed right then, the application would not begin with them again.
+  expect(lastLogin).toBe('0');
   await dispatch({ type: 'nativeModel/receiveNativeMessageHandler', payload: { launchData } });
   await vi.waitFor(() => expect(open).toEqual(['Login']));
   expect(Global.deviceId).toBe('device');

@@ -1,7 +1,7 @@
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { AppState, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { toast } from '#/components/dialog/KivToast';
 import { Picture } from '#/components/images/Picture';
@@ -11,7 +11,10 @@ import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
+import { newestOnly } from '#/shell/newest';
 import { useAlone } from '#/shell/useAlone';
+import { useReturn } from '#/shell/useReturn';
+import { useSteady } from '#/shell/useSteady';
 import { type CheckIn, checkIn, readCheckIn } from './checkIn';
 
 const openAnomalies = () =>
@@ -21,17 +24,33 @@ const openAnomalies = () =>
     false,
   );
 
+const dayNow = () => new Date().toDateString();
+
 /** Lets promoters check in once a day; nobody else sees it. */
 export function DailyCheckIn() {
   const s = useStyles();
   const colors = useColors();
-  const [today, setToday] = useState<CheckIn>();
+  const [today, setToday] = useState<CheckIn & { day: string }>();
+  const [questions] = useState(newestOnly);
   const [isSending, setSending] = useState(false);
   const alone = useAlone();
 
+  const read = useSteady(() => {
+    const day = dayNow();
+    if (today?.day === day) return;
+    const isNewest = questions.begin();
+    readCheckIn().then(
+      (answer) => isNewest() && setToday(answer && { ...answer, day }),
+      (error) => handleCatchError('DailyCheckIn', error),
+    );
+  });
+  // The page may stay open overnight.
   useEffect(() => {
-    readCheckIn().then(setToday, (error) => handleCatchError('DailyCheckIn', error));
-  }, []);
+    read();
+    const listener = AppState.addEventListener('change', (state) => state === 'active' && read());
+    return () => listener.remove();
+  }, [read]);
+  useReturn(() => read());
 
   if (!today?.isNeeded) return null;
 
@@ -40,7 +59,10 @@ export function DailyCheckIn() {
     setSending(true);
     try {
       const result = await checkIn();
-      if ('time' in result) setToday({ ...today, isDone: true, time: result.time });
+      if ('time' in result) {
+        questions.drop();
+        setToday({ ...today, isDone: true, time: result.time, day: dayNow() });
+      }
       toast('time' in result ? t('promoterCheckInSuccess') : result.failure);
     } catch (error) {
       handleCatchError('DailyCheckIn', error);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { AppState } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
@@ -65,6 +66,24 @@ it.each([
   await press('签到');
   await vi.waitFor(() => expect(toasts.mock.calls).toEqual([[news]]));
   await screen.findByText(time);
+});
+
+it('shows the next day anew once staff are back, also when the last look has failed', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-23T20:00:00') });
+  const comeBack = vi.spyOn(AppState, 'addEventListener');
+  let status: object = { data: { checked: true, checkInTime: MORNING } };
+  await show({ status: () => status });
+  const later = (next: object) => {
+    status = next;
+    return act(async () => comeBack.mock.lastCall?.[1]('active'));
+  };
+  await later({ data: {} });
+  await screen.findByText('已签到');
+  vi.setSystemTime(new Date('2026-12-24T09:00:00'));
+  await later({ success: false });
+  await vi.waitFor(() => expect(document.body.textContent).toBe(''));
+  await later({ data: {} });
+  await screen.findByText('签到时间：--:--:--');
 });
 
 it('gives up on a location that never comes, and sends nothing when it comes late', async () => {

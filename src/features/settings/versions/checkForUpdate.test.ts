@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
+import { moduleCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { checkForUpdate } from './checkForUpdate';
 
@@ -15,11 +16,16 @@ it.each([
   ['nothing more after a question', { handled: true }, true, []],
   ['that this is the newest version', latest, false, ['isNewestVersion']],
   ['what only the device knows of', latest, true, ['newVersion']],
+  ['which scripts only the device knows of', latest, false, ['newVersion'], '99.1'],
+  ['nothing of scripts that run already', latest, false, ['isNewestVersion'], moduleCode],
   ['that the check failed', { handled: false }, false, ['updateCheckFailed']],
-] as const)('says %s', async (_, result, hasUpgrade, said) => {
+] as const)('says %s', async (_, result, hasUpgrade, said, scripts?: string) => {
   vi.spyOn(console, 'info').mockReturnValue();
   const toast = vi.spyOn(KivToast, 'showString').mockReturnValue();
-  freshApp({ host: { KivUpgradeModule: { hasNewVersion: async () => ({ hasUpgrade }) } } });
+  const jsonData = JSON.stringify([{ versionCode: scripts }]);
+  const checkHotUpdate = async () => ({ code: scripts ? 1 : 0, jsonData });
+  const KivUpgradeModule = { hasNewVersion: async () => ({ hasUpgrade }) };
+  freshApp({ host: { KivUpgradeModule, KivMainModule: { checkHotUpdate } } });
   Global.isAgreePrivacy = true;
   runUnifiedUpdateCheck.mockResolvedValue(result);
   await checkForUpdate();

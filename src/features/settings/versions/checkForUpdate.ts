@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
+import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, type HotUpdatePackage, KivMainUtil } from '#/host/KivMainUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { getKivUpdate } from '#/host/updateModules';
 import { t } from '#/i18n/i18n';
@@ -9,16 +9,21 @@ import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
 import { dispatch } from '#/shell/store';
 
+/** Whether the host has newer scripts; nothing when it can't tell. */
+async function hasNewScripts(): Promise<boolean | undefined> {
+  const { code, data } = await KivMainUtil.checkHotUpdate(moduleCode);
+  const { fail, normal, hasNewVersion } = CHECK_HOT_UPDATE_RESULT_CODE_ENUM;
+  if (code === fail) return undefined;
+  // Some hosts offer the scripts that run already.
+  const isRunning = (data as Partial<HotUpdatePackage> | null)?.moduleCode === moduleCode;
+  return code !== normal && !(code === hasNewVersion && isRunning);
+}
+
 /** Whether there is a newer version; nothing when the host can't tell. */
 async function askHost(): Promise<boolean | undefined> {
-  if (Global.isPosDevice) {
-    const { returnCode } = (await KivPosUtil.checkUpdate()) ?? {};
-    return returnCode === 1 || (returnCode === 2 ? false : undefined);
-  }
-  const { code } = await KivMainUtil.checkHotUpdate(moduleCode);
-  return code === CHECK_HOT_UPDATE_RESULT_CODE_ENUM.fail
-    ? undefined
-    : code !== CHECK_HOT_UPDATE_RESULT_CODE_ENUM.normal;
+  if (!Global.isPosDevice) return hasNewScripts();
+  const { returnCode } = (await KivPosUtil.checkUpdate()) ?? {};
+  return returnCode === 1 || (returnCode === 2 ? false : undefined);
 }
 
 /** What the update service says, and else the device. Nothing once the user has seen more than an answer. */
@@ -27,10 +32,10 @@ async function findNewVersion(): Promise<boolean | undefined | 'told'> {
   if (isOnlyHost) return askHost();
   const result = await dispatch({ type: 'appUpgrade/checkUpgrade', payload: { manual: true } });
   if (result?.handled) return 'told';
-  // Packages that only the device knows of are offered by themselves at the home.
-  return result?.alreadyLatest
-    ? dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })
-    : undefined;
+  if (!result?.alreadyLatest) return undefined;
+  // What only the device knows of, a package or scripts, is offered by itself at the home.
+  if (await dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })) return true;
+  return (await hasNewScripts().catch(() => false)) === true;
 }
 
 /** Lasts as long as the questions and downloads that follow from it. */

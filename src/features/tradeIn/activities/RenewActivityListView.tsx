@@ -1,19 +1,25 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { ScrollView, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
+import { KivLoading } from '#/components/dialog/KivLoading';
 import { Picture } from '#/components/images/Picture';
-import { ListEmptyImage } from '#/components/list/ListEmptyImage';
+import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { useSelect } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { Ladder } from '../shared/tradeInRecords';
 import { LadderBox } from './LadderBox';
 import { ladderText } from './ladderText';
 
 const open = (ladder: Ladder) =>
   Actions.push({ routeName: 'RenewActivityGradient', props: { ladder, copywriting: ladderText(ladder) } });
+
+function reload(): void {
+  const storeCode = getStore().getState().Common.shopInfo.id;
+  void KivLoading.during(() => dispatch({ type: 'oldToNew/GetRecycleActivities', storeCode }));
+}
 
 /** Everything that the store gives for trading in. */
 export default function RenewActivityListView() {
@@ -22,9 +28,10 @@ export default function RenewActivityListView() {
   const { oldToNewActivities } = useSelect((state) => state.oldToNew);
   return (
     <PageContainer title={t('refreshSubsidyActivity')} style={s.bgColorF5}>
-      {!oldToNewActivities.length && <ListEmptyImage text={t('noActivity')} />}
+      {!oldToNewActivities && <ErrorState onReload={reload} />}
+      {oldToNewActivities?.length === 0 && <ListEmptyImage text={t('noActivity')} />}
       <ScrollView contentContainerStyle={s.list}>
-        {oldToNewActivities.map(({ activityName, startDate, endDate, ladderList }) => (
+        {oldToNewActivities?.map(({ activityName, startDate, endDate, ladderList }) => (
           <View key={`${activityName} ${startDate}`} style={s.card}>
             <Text style={[s.fontTitle18, s.fontBold]}>{activityName}</Text>
             <Text style={s.fontSubtitle14}>{`${t('usageTime')}${startDate ?? ''}—${endDate ?? ''}`}</Text>

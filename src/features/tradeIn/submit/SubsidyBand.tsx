@@ -13,7 +13,7 @@ export function SubsidyBand() {
   const s = useStyles();
   const { actionText, text3 } = useColors();
   const { activityName, oldToNewActivities } = useSelect((state) => state.oldToNew);
-  const [first] = oldToNewActivities;
+  const [first] = oldToNewActivities ?? [];
   const ladder = first?.ladderList?.[0];
   return (
     <View style={s.band}>

@@ -141,7 +141,10 @@ it('offers what a POS terminal knows', async () => {
   begin({ host: { KivPosUtilModule: { checkUpdate: async () => ({ returnCode: 1, isUpdateForce: '01' }) } } });
   Global.isPosDevice = true;
   await runLegacyAfterConsumeIfNeeded({ ...done, hotUpdateFailed: true });
+  noteRefusal();
+  await runLegacyAfterConsumeIfNeeded(done);
   expect(getStore().getState().appUpgrade.newVersionInfo).toBeNull();
+  EventEmitter.emit(eventNameList.moved, undefined);
   await runLegacyAfterConsumeIfNeeded(done);
   expect(getStore().getState().appUpgrade.newVersionInfo).toEqual({ forceUpdate: true });
 });

@@ -2,6 +2,7 @@ import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { checkAndPop } from '../engine/checkAndPop';
+import { wasJustRefused } from '../engine/refusals';
 import type { UpdateRunResult } from '../engine/updateRecords';
 import { getUpdateI18nString } from '../engine/updateTexts';
 import { buildConsumeUpdateCheckAndPopOptions } from './checkOptions';
@@ -101,6 +102,8 @@ export async function runLegacyAfterConsumeIfNeeded(result?: UpdateRunResult | n
     return;
   }
   if (!shouldRunLegacyAfterConsume(result)) return;
+  // A package whose download was given up may still come in the host's own way.
+  if (wasJustRefused() && !result?.coldDownloadAborted) return;
   if (UpdateFlowCoordinator.isBusy()) skip('runLegacyAfterConsumeIfNeeded 跳过：unified 通道占用', { from });
   else await runLegacyUpdateFallback();
 }

@@ -8,7 +8,7 @@ import { Picture } from '#/components/images/Picture';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { notePage } from '#/shell/Actions';
+import { pageWaiter } from '#/shell/pageWaiter';
 import { dispatch, useSelect } from '#/shell/store';
 import { setCustomerRegisterPV } from '#/shell/tracks/customers';
 import { CAPTCHA_LENGTH, type Phone, PhoneFields } from '../../phone/PhoneFields';
@@ -41,9 +41,11 @@ export default function CustomerRegister({ initAreaCode, initMobile, callback }:
     validateMobile(phone.mobile, phone.areaCode) && captcha.length === CAPTCHA_LENGTH && isAgreed && !registering;
   const register = async () => {
     const isSameVisit = sameVisit();
-    const isStillOnTop = notePage();
+    const whenOnTop = pageWaiter();
     const pin = await dispatch({ type: 'CustomerRegister/submitRegister', payload: { ...phone, captcha } });
-    if (pin && isSameVisit() && isStillOnTop()) await handOver(pin, callback);
+    if (!pin) return;
+    await new Promise<void>(whenOnTop);
+    if (isSameVisit()) await handOver(pin, callback);
   };
   return (
     <PageContainer title={t('keyCustomerRegister')} needScroll style={s.page}>

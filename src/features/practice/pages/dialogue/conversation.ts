@@ -46,7 +46,7 @@ export function createConversation({ onTurn, onEnd, ...company }: Options): Conv
       const text = (!outcome?.success && outcome?.resCodeToMessage) || failure;
       addMessage(setMessages, 'ai_chat_error', { variant: 'chatError', text, retryPayload: item });
     }
-    if (waiting.length === 0) await resumeAsrSafely(recorder);
+    if (waiting.length === 0) await resumeAsrSafely(recorder, talk.isStopped);
   }
 
   async function consumeAiRoundQueueFlow(): Promise<void> {

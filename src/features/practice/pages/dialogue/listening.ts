@@ -25,10 +25,12 @@ export async function pauseAsrSafely(recorder: Recorder): Promise<void> {
   log('pause_asr_done', { paused });
 }
 
-export async function resumeAsrSafely(recorder: Recorder): Promise<void> {
+/** The talk may be stopped at any moment, and nobody listens after that. */
+export async function resumeAsrSafely(recorder: Recorder, isStopped: () => boolean): Promise<void> {
+  const step = async (name: 'resumeAsr' | 'startAsr') => !isStopped() && attempt(recorder, name);
   recorder.resetConversation();
   if (isIOS) await wait(SETTLING);
-  const resumed = (await attempt(recorder, 'resumeAsr')) || (await attempt(recorder, 'startAsr'));
+  const resumed = (await step('resumeAsr')) || (await step('startAsr'));
   log('resume_asr_done', { resumed, isAsrListening: recorder.isAsrListening });
 }
 

@@ -167,3 +167,15 @@ it('shows no branches that arrive after the choice was left', async () => {
   await asking;
   expect(form().allBanks).toEqual([]);
 });
+
+it('files nothing while the department of the store is unknown', async () => {
+  const lost = () => {
+    throw new Error('no connection');
+  };
+  const { dispatch, calls, said } = openApp({ [DEPARTMENT]: lost });
+  const payload = { name: '林夏', certificateNo: '33', birthDate: '', address: '', memberProtocolDTOList: [] };
+  const callback = vi.fn();
+  await dispatch({ type: 'IdentityAuthentication/toRealNameVerify', payload, callback });
+  expect([callback.mock.calls.length, said.mock.calls.length]).toEqual([0, 1]);
+  expect(calls.map(({ functionId }) => functionId)).not.toContain('app.commission.identity.file');
+});

@@ -1,6 +1,7 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { keptWithWorkplace } from '#/features/home/shared/workplace';
 import { findDeptByOutBussiness } from '#/features/session/shared/sessionService';
+import { hasNoAnswer } from '#/net/result';
 import { deptTypeEnum } from '#/shell/enums';
 import { dispatch, type Select } from '#/shell/store';
 import { queryPromotionInfo } from '../../shared/commissionService';
@@ -20,14 +21,25 @@ export function reloadIdentity(): void {
   loadIdentity();
 }
 
+interface ShopDepartment {
+  code: string;
+  name: string;
+  /** No answer has come, which was said: nothing may be filed under what stands in. */
+  isLost: boolean;
+}
+
 /** The department of the staff member's store. Their own stands in where there is no store, or none is found. */
-export async function shopDepartment(select: Select): Promise<{ code: string; name: string }> {
+export async function shopDepartment(select: Select): Promise<ShopDepartment> {
   const { userInfo, shopInfo } = select((state) => state.Common);
   const { shopId, deptCode = '' } = userInfo;
   const answer = shopId ? await findDeptByOutBussiness({ outBussinessId: shopId }) : undefined;
   if (answer && !answer.success) sayFailure(answer, undefined, SHOWN);
   const shop = answer?.data?.deptHeadInfoDTOList?.findLast(({ deptType }) => deptType === deptTypeEnum.SHOP);
-  return { code: shop?.code || deptCode, name: shop?.deptName || shopInfo.name || '' };
+  return {
+    code: shop?.code || deptCode,
+    name: shop?.deptName || shopInfo.name || '',
+    isLost: answer !== undefined && hasNoAnswer(answer),
+  };
 }
 
 /** What the company has on file for the staff member. */

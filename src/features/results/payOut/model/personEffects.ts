@@ -54,7 +54,8 @@ export const toRealNameVerify = ({ payload, callback }: Verification, { put, sel
     const { status: before } = select((state) => state.IdentityAuthentication.promotionInfo);
     const { mobile: phone, shopId } = select((state) => state.Common.userInfo);
     const answer = await KivLoading.during(async () => {
-      const { code: storeCode, name: storeName } = await shopDepartment(select);
+      const { code: storeCode, name: storeName, isLost } = await shopDepartment(select);
+      if (isLost) return undefined;
       const store = { shopId: String(shopId ?? ''), storeName, storeCode };
       return writeOnce({
         place: 'pay-out identity',
@@ -69,7 +70,7 @@ export const toRealNameVerify = ({ payload, callback }: Verification, { put, sel
         },
       });
     });
-    if (!isOwn()) return;
+    if (!isOwn() || !answer) return;
     if (answer.success) {
       toast(t('uploadSuccess'), SHOWN);
       callback();

@@ -16,10 +16,10 @@ interface Period {
 }
 
 /** The staff member's sales of a month under a role. The newest choice wins. */
-export function useSalesMonth() {
+export function useSalesMonth(tagPerson?: string) {
   const staffCode = useSelect((state) => state.Common.userInfo.pin) ?? '';
   const [requests] = useState(newestOnly);
-  const [period, setPeriod] = useState<Period>(() => ({ month: thisMonth() }));
+  const [period, setPeriod] = useState<Period>(() => ({ month: thisMonth(), ...(tagPerson && { tagPerson }) }));
   const [summary, setSummary] = useState<Loaded<SalesMonth>>();
   const [days, setDays] = useState<Loaded<readonly SalesDay[]>>();
   /** They stay while another month loads. */
