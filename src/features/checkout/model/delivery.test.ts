@@ -2,7 +2,7 @@ import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { Global } from '#/shell/Global';
-import type { ChosenDelivery, DeliveryCalendar, DeliveryDay, DeliveryGoods } from '../deliveryRecords';
+import type { ChosenDelivery, DeliveryCalendar, DeliveryDay, DeliveryGoods, DeliverySku } from '../deliveryRecords';
 import type { Settlement } from '../shared/settlementRecords';
 import { calendarsOf, type DeliveryKind, daysOf, deliveryKinds, detailOf } from './deliveryKinds';
 import { installDaysOf, markAnswer, markGoods } from './marks';
@@ -203,6 +203,43 @@ it('takes over the days for goods that reach the customer in another way, also a
   await dispatch({ type: 'orderCheck/selectKivLagerVo', data, selectVo });
   expect(marksOf('KivL', calendarsOf('KivL', state().selectKivLagVo))).toEqual(['0: 2026-03-10 下午 2026-03-08']);
   expect(finishCallback).toHaveBeenCalledOnce();
+});
+
+const offered = dayOf('2026-03-09', { timeList: [slot('上午', true)] });
+const tenthAfternoon = dayOf('2026-03-10', { reservingDate: '10', timeList: [slot('上午'), slot('下午')] });
+test.each<[string, DeliveryDay[], Partial<DeliverySku>, string[]]>([
+  [
+    'stays with its installation while it is on offer',
+    [offered, tenthAfternoon],
+    {},
+    ['1: 2026-03-10 下午 2026-03-11'],
+  ],
+  ['gives way to the proposal when it is gone', [offered], {}, ['0: 2026-03-09 上午']],
+  [
+    'does so, too, without its time',
+    [offered, { ...tenthAfternoon, timeList: [slot('上午')] }],
+    {},
+    ['0: 2026-03-09 上午'],
+  ],
+  [
+    'does so, too, where the maker would bring gifts alone',
+    [offered, tenthAfternoon],
+    { skuType: 1 },
+    ['0: 2026-03-09 上午'],
+  ],
+])('a day that was chosen before another product comes in another way %s', async (_, days, more, expected) => {
+  const largeAppliancesCalendarVOList = calendarsOf('L', goodsOf('L', days)).map((one) => ({
+    ...one,
+    selectStatus: one.calendarType === 0,
+  }));
+  const { dispatch, state } = await settled({}, { [QUERY]: { data: { largeAppliancesCalendarVOList } } });
+  vi.useFakeTimers({ now: new Date(2026, 2, 7, 12), toFake: ['Date'] });
+  const selectVo = [{ pieceType: 1, calendarType: 1, ...tenth, installDate: '2026-03-11' }];
+  await dispatch({ type: 'orderCheck/selectLagerVo', data: { ...goodsOf('L'), answeredOn: SATURDAY }, selectVo });
+  const largeAppliancesVO = { largeAppliancesSkuVOList: [{ skuId: 'L', skuType: 0, shipmentSelect: 1, ...more }] };
+  const params = { settleVO: { largeAppliancesVO }, get311CalendarRequest: {} };
+  await dispatch({ type: 'orderCheck/getQueryDeliveryInfo', params, skuType: 'L' });
+  expect(marksOf('L', calendarsOf('L', state().selectLagVo))).toEqual(expected);
 });
 
 const day = { pieceType: 0, calendarType: 0, shipmentDate: '2026-03-10' };

@@ -8,10 +8,11 @@ import { AppLog } from '#/shell/log';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
+import { calendarInUse, calendarTypes, deliveryIn, isMakerAllowed } from '../delivery/chosenDelivery';
 import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, MerchantDelivery, SkuShipment } from '../deliveryRecords';
 import * as service from '../shared/model/checkoutService';
 import type { InstallChoice, Settlement, SettleRequest } from '../shared/settlementRecords';
-import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from './deliveryKinds';
+import { allDeliveryKinds, type DeliveryKind, daysOf, deliveryKinds, skusOf } from './deliveryKinds';
 import { markAnswer, markGoods } from './marks';
 import { withMerchantChoice } from './merchantChoice';
 import { removeStoreIdFromDeliveryItems } from './merchantDelivery';
@@ -74,6 +75,18 @@ export function dateActivityOf({ thirdPayInfoVo }: Settlement): object | null {
   return { mainActivityCode, performableTimeType, relativeTime, absoluteTime };
 }
 
+/** The goods of an answer with the delivery that was marked before; nothing where it is no longer on offer. */
+function withEarlier(kind: DeliveryKind, goods: DeliveryGoods, before: DeliveryGoods): DeliveryGoods | undefined {
+  const earlier = calendarInUse(kind, before);
+  if (!earlier) return undefined;
+  const marked = markGoods(kind, goods, [deliveryIn(kind, earlier)], today());
+  const calendar = calendarInUse(kind, marked);
+  if (!calendar || !isMakerAllowed(kind, marked)) return undefined;
+  if (calendar.calendarType === calendarTypes.later) return marked;
+  const day = daysOf(kind, calendar).find(({ selected }) => selected);
+  return day && (!day.timeList?.length || day.timeList.some(({ selected }) => selected)) ? marked : undefined;
+}
+
 interface KindQuestion {
   params: DeliveryQuestion;
   skuType: DeliveryKind;
@@ -91,12 +104,14 @@ export const getQueryDeliveryInfo = (
     finishCallback,
     call: () => service.queryDeliveryInfo(params),
     succeed: (answer) => {
-      const { goods, skus, calendars } = deliveryKinds[kind];
+      const { goods, skus, calendars, choice } = deliveryKinds[kind];
       const answeredOn = today();
       const asked = params.settleVO[goods];
-      const chosen = tools.select((s) => s.orderCheck.orderCheck?.selectedSettleCalendarVOs);
-      const marked = markAnswer(kind, answer[calendars], answeredOn, chosen);
-      setChoice(kind, { [skus]: asked?.[skus], [calendars]: marked, answeredOn }, tools);
+      const answered = { [skus]: asked?.[skus], [calendars]: answer[calendars] ?? [], answeredOn };
+      const { orderCheck: settlement, [choice]: before } = tools.select((s) => s.orderCheck);
+      const chosen = settlement?.selectedSettleCalendarVOs;
+      const proposed = () => ({ ...answered, [calendars]: markAnswer(kind, answer[calendars], answeredOn, chosen) });
+      setChoice(kind, withEarlier(kind, answered, before) ?? proposed(), tools);
     },
   });
 

@@ -20,13 +20,15 @@ export interface SettleCallbacks extends RefusalCallbacks {
   callBack?: (shortage: Shortage) => void;
 }
 
-let clearing: Promise<unknown> = Promise.resolve();
-export const gatewayCleared = (): Promise<unknown> => clearing;
+/** By customer. */
+const clearing = new Map<string, Promise<unknown>>();
+export const gatewayCleared = (userPin: string): Promise<unknown> | undefined => clearing.get(userPin);
 
 /** The gateway forgets a settlement. The next one waits for that. */
 async function clearAtGateway(params: Pick<SettleRequest, 'settleType' | 'userPin'>, tools: Effects): Promise<void> {
-  clearing = Promise.all([clearing, service.clearOrder(settleParams(params, tools))]);
-  await clearing;
+  const all = Promise.all([gatewayCleared(params.userPin), service.clearOrder(settleParams(params, tools))]);
+  clearing.set(params.userPin, all);
+  await all;
 }
 
 /** Closes a checkout, here at once and then at the gateway. */
@@ -112,7 +114,7 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
 
   const [answer, locationId] = await covered(async () => {
     const isKnown = put({ type: 'Common/hasCustomerInfo' });
-    const [book] = await Promise.all([addressBookOf(params.userPin, tools), clearing]);
+    const [book] = await Promise.all([addressBookOf(userPin, tools), gatewayCleared(userPin)]);
     // Companies buy on other terms, which only their record tells.
     const isWhoever = (await isKnown) || select((s) => s.Common.isPublicPin);
     if (!isOpen()) return [];
@@ -158,7 +160,7 @@ export async function getToSaleOrderCheck(
   tools.put({ type: 'orderCheck/initCheckInfo' });
   const isOpen = sameCheckout(tools);
   const answer = await covered(async () => {
-    await clearing;
+    await gatewayCleared(params.userPin);
     return service.getOrderCheck(settleParams(params, tools));
   });
   if (!isOpen()) return;

@@ -4,18 +4,18 @@ import { getProvisionalOrderDetail } from '#/features/order/shared/model/orderSe
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
-import { hasNoAnswer, NotSent } from '#/net/result';
+import { hasNoAnswer, isLoginOver, NotSent } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import * as service from '../shared/model/checkoutService';
 import { qualificationOf } from '../shared/model/invoice';
 import type { SubmittedOrder } from '../shared/settlementRecords';
 import { covered, operate } from './operate';
 
-/** What never went out calls neither of both: it can be submitted again. */
+/** What never went out, or may not have arrived, calls neither of both: it can be submitted again. */
 interface Submission {
   params: { orderCode: string; useVirtualAsset: 0 | 1 };
   callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
-  /** Hears whether it is, or may be, among the master orders though no answer came. */
+  /** Hears whether it is among the master orders all the same. */
   failedCallBack?: (isSubmitted: boolean) => void;
 }
 
@@ -38,8 +38,10 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
     succeed: (order) => callBack?.(params.useVirtualAsset, order),
     async fail(answer) {
       if (answer.error instanceof NotSent) return sayFailure(answer, 'systemErrorPleaseTryAgainLater');
-      const isThere = (answer.success || hasNoAnswer(answer)) && (await isSubmitted(params.orderCode));
-      failedCallBack?.(isThere !== false);
+      // What was submitted before, without an answer, is refused now.
+      const isThere = !isLoginOver(answer) && (await isSubmitted(params.orderCode));
+      const isUnknown = isThere === undefined && (answer.success || hasNoAnswer(answer));
+      if (!isUnknown) failedCallBack?.(isThere === true);
       if (isThere) toast(t('submitSuccess'));
       else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
       return undefined;

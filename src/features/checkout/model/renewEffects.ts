@@ -93,7 +93,7 @@ export async function renewOrderCheck(
   // No order is made of what it was before.
   put({ type: 'orderCheck/setOutdated', isOutdated: true });
   await covered(async () => {
-    await gatewayCleared();
+    await gatewayCleared(question.params.userPin);
     await refreshOrderCheck(question, tools);
   });
   const { orderCheck: now, isOutdated } = select((s) => s.orderCheck);

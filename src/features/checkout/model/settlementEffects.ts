@@ -35,6 +35,10 @@ export async function saveSettle({ data }: { data: Settlement }, { put, select }
   const settlement = unwrapSettleResponseData(data) ?? data;
   const state = select((s) => s.orderCheck);
   put({ type: 'orderCheck/setSettlement', fields: fieldsOf(settlement, state, timeFormat(Date.now(), 'YYYY-MM-DD')) });
+  // The gateway has changed the address, and nobody here has heard of it.
+  const { addressId } = settlement.addressVO ?? {};
+  if (state.isOutdated && addressId && String(addressId) !== String(state.checkAddress?.addressId))
+    put({ type: 'orderCheck/setOutdated', isOutdated: true });
   logActivity(settlement.thirdPayInfoVo?.availableMainActivityVoList);
   sayTip(settlement.tipsMsg);
 }
@@ -63,6 +67,8 @@ export async function refreshOrderCheck({ params, callBack, ...callbacks }: Relo
     succeed: async (data) => {
       if (!isNewest()) return;
       await saveSettle({ data }, tools);
+      // Asked for the address that shows, it has settled for that one, whatever it calls it.
+      if (!params.addressVO) tools.put({ type: 'orderCheck/setOutdated', isOutdated: false });
       callBack?.();
     },
     fail: (answer) => sayRefusal(answer, callbacks),

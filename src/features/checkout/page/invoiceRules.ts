@@ -1,6 +1,6 @@
 import { tradeInInvoiceTypeConfig } from '#/features/cart/shared/settle/orderTypes';
 import type { MessageKey } from '#/i18n/i18n';
-import type { InvoiceDemands } from '../shared/model/checkoutModel';
+import type { CheckoutState, InvoiceDemands } from '../shared/model/checkoutModel';
 import type { InvoiceInfo, Settlement } from '../shared/settlementRecords';
 import type { PlaceOrderConfig } from '../thirdPayRecords';
 
@@ -33,4 +33,15 @@ export function missingInInvoice(
 export function invoiceTypeOf({ invoiceType, invoiceTitle }: Partial<InvoiceInfo>): string {
   if (invoiceType === 1) return '3';
   return invoiceTitle === 1 ? '2' : '1';
+}
+
+/** Whether a company's invoice, as it was entered, still goes with what is chosen for the order. */
+export function isCompanyInvoiceKept(checkout: CheckoutState, thirdPayConfigs?: PlaceOrderConfig): boolean {
+  const { orderCheck: settlement, invoiceInfo } = checkout;
+  const type = invoiceTypeOf(invoiceInfo);
+  return (
+    type !== '1' &&
+    invoiceTypeConfig(settlement, thirdPayConfigs).includes(type) &&
+    !missingInInvoice(invoiceInfo, checkout)
+  );
 }

@@ -74,15 +74,15 @@ interface Question {
   params: TradeRequest;
   /** Where the piece goes. */
   address: CustomerAddress | null;
-  /** It was settled before: without an answer, what was entered stays, and the order shows whether the piece is there. */
-  isRenewal?: boolean;
+  /** Runs when no answer comes and the earlier settlement stays. */
+  lostCallBack?: () => void;
   /** Runs before the new settlement shows. */
   callBack?: () => void;
   page?: ReturnType<typeof waitingPage>;
 }
 
 async function settle(question: Question, tools: Effects): Promise<void> {
-  const { params, address, isRenewal, callBack, page = waitingPage() } = question;
+  const { params, address, lostCallBack, callBack, page = waitingPage() } = question;
   const { put, select } = tools;
   const isOpen = sameSale(tools);
   const number = ++asked;
@@ -99,7 +99,11 @@ async function settle(question: Question, tools: Effects): Promise<void> {
   const { success, data } = answer;
   if (!success || !data) {
     sayFailure(answer, 'prototypeSettlementQueryException');
-    if (isRenewal && hasNoAnswer(answer)) return;
+    // What was entered stays, and the order shows whether the piece is there.
+    if (hasNoAnswer(answer) && select((s) => s.OrderSettlement.settlementObj)) {
+      lostCallBack?.();
+      return;
+    }
     const mayBeOrdered = isOrderUnsure(answer, tools) && page.isOnTop();
     page.close();
     if (mayBeOrdered) showQuotations();
@@ -119,7 +123,7 @@ function goTo(address: CustomerAddress, { put }: Effects): void {
   put({ type: 'address/setUseAddress', address });
 }
 
-interface Load extends Omit<Question, 'address' | 'page' | 'isRenewal'> {
+interface Load extends Omit<Question, 'address' | 'page' | 'lostCallBack'> {
   /** It stays with the address of the request. */
   hasAddress?: boolean;
   /** Runs in every case. */
@@ -153,15 +157,25 @@ export async function changeAddress(
   { address, params }: Pick<Question, 'params'> & { address: CustomerAddress },
   tools: Effects,
 ): Promise<void> {
+  const { put, select } = tools;
+  const { settleAddress: earlier, invoiceInfo } = select((s) => s.OrderSettlement);
+  const lostCallBack = () => {
+    put({ type: 'OrderSettlement/setSettleAddress', address: earlier });
+    put({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo });
+    put({ type: 'address/setUseAddress', address: earlier ?? {} });
+    const { businessType, pin } = params;
+    if (businessType !== businessTypeEnum.CLEARANCE)
+      void put({ type: 'OrderSettlement/saveReceiptByAddress', addressId: earlier?.addressId, pin });
+  };
   goTo(address, tools);
   // An order waits for all of it.
-  await covered(() => settle({ params, address }, tools));
+  await covered(() => settle({ params, address, lostCallBack }, tools));
 }
 
 /** Settles the piece as it is, after another sale: whether it can still be had, and on which days. */
 export async function renewSettlement({ params }: Pick<Question, 'params'>, tools: Effects): Promise<void> {
   const address = tools.select((s) => s.OrderSettlement.settleAddress);
-  await covered(() => settle({ params, address, isRenewal: true }, tools));
+  await covered(() => settle({ params, address }, tools));
 }
 
 async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<string | null> {

@@ -67,7 +67,7 @@ export const orderSettlement = defineModel({
       addAddressPermission: book.addAddressPermission,
       userAddressList: book.userAddressList,
     }),
-    setSettleAddress: (state: State, { address }: { address: CustomerAddress }): State => ({
+    setSettleAddress: (state: State, { address }: { address: CustomerAddress | null }): State => ({
       ...state,
       settleAddress: address,
       invoiceInfo: {

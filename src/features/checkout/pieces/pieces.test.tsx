@@ -268,6 +268,16 @@ it('shows the quotations when a piece is gone that may have been ordered here', 
 });
 
 it.each([
+  ['its code fails', { [CODE]: { success: false, message: '二维码生成失败' } }],
+  ['its answer is lost', { [CREATE]: lost }],
+])('whoever leaves an order of which %s sees the quotations', async (_, answers) => {
+  const { submit, routes } = await open({ answers });
+  await submit();
+  await press(screen.getByLabelText('返回'));
+  expect(routes.slice(-2)).toEqual(['prototypeProductDetail', 'OrderList']);
+});
+
+it.each([
   ['without a network', { KivNetInfoModule: { getNetInfo: async () => ({ type: 'none', isConnected: false }) } }],
   ['that the host does not sign', { KivNetworkModule: noSignature, KivMiniAppUtil: noSignature }],
 ])('shows no quotations for a piece whose only order was one %s', async (_, host) => {
@@ -294,6 +304,32 @@ it('shows them, too, when such a piece can be settled no more', async () => {
     dispatch({ type: 'OrderSettlement/changeAddress', address: addressAt('9'), params: {} as never }),
   );
   expect(routes.slice(-2)).toEqual(['prototypeProductDetail', 'OrderList']);
+});
+
+it('has the earlier address back, and orders nothing, when the answer for another one is lost', async () => {
+  let lose = () => {};
+  const answer = new Promise<object>((_, fail) => {
+    lose = () => fail(new Error('no connection'));
+  });
+  const replies = [{ data: trade }, answer];
+  const { routes, dispatch, asked, getState, submit } = await open({
+    answers: { [SETTLE]: () => replies.shift() ?? {} },
+  });
+  const invoiceInfo = {
+    ...getState().OrderSettlement.invoiceInfo,
+    invoicePersonalName: '林夏',
+    taxPhone: '13900001111',
+  };
+  act(() => dispatch({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo }));
+  void dispatch({ type: 'OrderSettlement/changeAddress', address: addressAt('9'), params: {} as never });
+  await press('提交订单');
+  lose();
+  await settled();
+  expect([routes.at(-1), toasts.length, asked(CREATE)]).toEqual(['OrderSettlement', 1, []]);
+  expect(getState().OrderSettlement).toMatchObject({ settleAddress: usual, invoiceInfo });
+  expect(getState().address.useAddress).toEqual(usual);
+  await submit();
+  expect(asked(CREATE)).toMatchObject([{ addressId: '7', invoicePersonalName: '林夏' }]);
 });
 
 it('orders nothing for an address that is refused meanwhile', async () => {
@@ -469,6 +505,17 @@ test('two changes at once close their own page, and a late refusal none below it
   await act(() => refused);
   await settled();
   expect([routes.at(-1), toasts]).toEqual(['OrderSettlement', ['已约满']]);
+});
+
+test('a delivery whose answer is lost stays on its page, as it was chosen', async () => {
+  const { routes } = await openDelivery(lost);
+  await press(screen.getByRole('button', { name: /^配送时间/ }));
+  await press(screen.getByText(/^3月8日/));
+  await press('确认');
+  await press('确定');
+  await settled();
+  expect([routes.at(-1), toasts.length]).toEqual(['CQDistribution', 1]);
+  expect(markedDelivery().largeAppliancesShipmentDate).toMatchObject({ shipmentDate: '2026-03-08' });
 });
 
 test('a refused delivery closes its page alone, and the days are those of the settlement again', async () => {

@@ -2,6 +2,8 @@ import { useLayoutEffect, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { handleLocationId } from '#/features/cart/shared/settle/locationId';
 import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import { QUOTATIONS } from '#/features/order/shared/list/lists';
+import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { maySubmitPiece } from '#/features/permissions/shared/maySell';
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { recordBussinessType } from '#/features/product/shared/list/saleTypes';
@@ -44,8 +46,11 @@ export function usePieceSale(piece: PieceForSale) {
   function leave(): boolean {
     if (ordering.isLocked()) return true;
     if (getCurrentRouteName().at(-1) !== SETTLEMENT) return false;
+    const { orderCode, isAnswerLost } = getState().OrderSettlement;
     if (Actions.has(DETAIL) && isRoute(DETAIL)) Actions.popTo(DETAIL);
     else Actions.pop();
+    // The piece counts as sold, perhaps by this order.
+    if (orderCode || isAnswerLost) openOrderList(QUOTATIONS);
     return true;
   }
   useSystemBack(leave);
@@ -104,6 +109,8 @@ export function usePieceSale(piece: PieceForSale) {
     if (getCurrentRouteName().at(-1) !== SETTLEMENT) return undefined;
     const { settleAddress, visit } = state().OrderSettlement;
     if (visit !== OrderSettlement.visit || !hasAddress() || !settleAddress) return undefined;
+    // The earlier address is back: nobody has ordered for that.
+    if (settleAddress !== OrderSettlement.settleAddress) return undefined;
     const click = {
       shopId: userInfo.shopId ?? '',
       locationId: handleLocationId(settleAddress),

@@ -13,7 +13,7 @@ interface EditSalesReceiptState {
   initialSnapshot: ReceiptForm;
   maskedReceipt: MaskedReceipt;
   encryptInfo: EncryptedReceipt;
-  /** What was entered while the receipt was on its way: it stays. */
+  /** What was entered before the receipt has come: it stays. */
   entered: Partial<ReceiptForm>;
 }
 type State = EditSalesReceiptState;
@@ -75,7 +75,7 @@ export const editSalesReceipt = defineModel({
     mergeReceiptForm: (state: State, { payload }: { payload: Partial<ReceiptForm> }): State => ({
       ...state,
       receiptForm: { ...state.receiptForm, ...payload },
-      entered: state.loading ? { ...state.entered, ...payload } : state.entered,
+      entered: state.loading || !state.hasFetched ? { ...state.entered, ...payload } : state.entered,
     }),
     setFormValue: (state: State, { payload }: { payload: { field?: keyof ReceiptForm; value: string } }): State =>
       payload.field
@@ -84,7 +84,7 @@ export const editSalesReceipt = defineModel({
     setLoading: (state: State, { payload: loading }: { payload: boolean }): State => ({
       ...state,
       loading,
-      entered: {},
+      entered: state.hasFetched ? {} : state.entered,
     }),
     setSaving: (state: State, { payload: saving }: { payload: boolean }): State => ({ ...state, saving }),
     setInitialSnapshot: (state: State, { payload }: { payload?: ReceiptForm }): State => ({

@@ -243,6 +243,20 @@ describe('the page', () => {
     expect(asked(UPDATE)).toMatchObject([{ code: 'R1', name: '林子傑', phone: '61230101', email: '' }]);
   });
 
+  test.each([
+    ['asks again for a receipt that could not be loaded', { data: kept }, { code: 'R1', email: 'karen@mail.hk' }],
+    ['leaves an e-mail alone that never came', { success: false }, { code: '' }],
+  ])('%s, and saves what was typed', async (_, second, saved) => {
+    const replies = [{ success: false, message: '网络异常' }, second];
+    const { asked } = await open({ [QUERY]: () => replies.shift() ?? {} });
+    type('姓名', '林子傑');
+    type('手机号', '61230102');
+    await press('保存');
+    await pause();
+    const receipt = { name: '林子傑', pin: 'karen', areaCode: '0852', phone: '61230102' };
+    expect(asked(UPDATE)).toEqual([{ ...receipt, ...saved }]);
+  });
+
   it('leaves an e-mail alone that nobody could read', async () => {
     const { asked } = await open({ [DECRYPT]: { success: false } });
     type('姓名', '林子傑');

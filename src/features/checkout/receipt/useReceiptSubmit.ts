@@ -38,7 +38,14 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
     // Before it has come, nobody knows its code, and without that another one would be made.
     if (receipt().loading) await covered(loaded);
     if (!isOpen()) return;
-    const { receiptForm: form, initialSnapshot: snapshot, maskedReceipt } = receipt();
+    if (pin && !receipt().hasFetched) {
+      const payload = { field: 'phoneAreaCode' as const, value: deriveAreaCode(receipt()) };
+      // A number that was typed is one of the country that showed beside it.
+      if (receipt().receiptForm.phoneNumber) dispatch({ type: 'EditSalesReceipt/setFormValue', payload });
+      await covered(() => dispatch({ type: 'EditSalesReceipt/fetchReceiptInfo', payload: { customerPin: pin } }));
+    }
+    if (!isOpen()) return;
+    const { receiptForm: form, initialSnapshot: snapshot, maskedReceipt, hasFetched } = receipt();
     const areaCode = deriveAreaCode(receipt());
     if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return closePage();
     const problem = problemOf(form, phoneCodeOf(getState()));
@@ -49,8 +56,8 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
     const name = normalizeCompareValue(form.customerName);
     const phone = normalizeCompareValue(form.phoneNumber);
     const email = normalizeCompareValue(form.email);
-    // An e-mail that could only be had masked, and that nobody touched, stays as it is.
-    const isEmailUnknown = !isEmailCleared && !snapshot.email && maskedReceipt.email !== '';
+    // An e-mail that couldn't be had, or only masked, and that nobody touched, stays as it is.
+    const isEmailUnknown = !isEmailCleared && !snapshot.email && (!hasFetched || maskedReceipt.email !== '');
     await dispatch({
       type: 'EditSalesReceipt/submitReceiptInfo',
       payload: { code: form.code, name, pin, areaCode, phone, ...(!isEmailUnknown && { email }) },

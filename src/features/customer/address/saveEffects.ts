@@ -5,7 +5,7 @@ import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { isSamePhone } from '../phone/phoneRules';
-import type { AddressBook, CustomerAddress, ReadAddress } from '../shared/address/addressRecords';
+import type { CustomerAddress, ReadAddress } from '../shared/address/addressRecords';
 import { addAddress, analysizeAddress, getAddress, updateAddress } from '../shared/address/addressService';
 
 interface Work<P, R> {
@@ -23,25 +23,34 @@ const isSame = (saved: CustomerAddress, sent: CustomerAddress): boolean =>
   saved.name === sent.name &&
   saved.addressDetail === sent.addressDetail &&
   String(saved.countyId) === String(sent.countyId) &&
-  isSamePhone(saved.mobile, sent.mobile) &&
-  (!sent.addressId || saved.addressId === sent.addressId);
+  String(saved.townId || 0) === String(sent.townId || 0) &&
+  isSamePhone(saved.mobile, sent.mobile);
 
+type Call = (address: CustomerAddress) => Promise<ServiceResult<readonly CustomerAddress[]>>;
+
+async function findAddress(sent: CustomerAddress): ReturnType<Call> {
+  const { data, ...answer } = await getAddress({ pin: sent.pin ?? '' });
+  return { ...answer, data: data?.addressList?.filter((one) => isSame(one, sent)).slice(-1) };
+}
+
+/** `look` follows a lost answer. */
 async function save(
-  call: (address: CustomerAddress) => Promise<ServiceResult<readonly CustomerAddress[]>>,
+  call: Call,
+  look: Call,
   { params, callBack, finishCallback }: Save,
   { put, select }: Effects,
 ): Promise<void> {
   const { serving } = select((s) => s.Common);
   try {
-    const { success, code, data, resCodeToMessage } = await writeOnce<readonly CustomerAddress[], AddressBook>({
+    const { success, code, data, resCodeToMessage } = await writeOnce<
+      readonly CustomerAddress[],
+      readonly CustomerAddress[]
+    >({
       place: `addresses of ${params.pin}`,
       content: params,
       write: () => call(params),
-      look: () => getAddress({ pin: params.pin ?? '' }),
-      isDone({ data }) {
-        const saved = data?.addressList?.filter((one) => isSame(one, params));
-        return saved?.length ? saved.slice(-1) : false;
-      },
+      look: () => look(params),
+      isDone: ({ success, data }) => (success && data?.length ? data : false),
     });
     if (!success) {
       const isFull = FULL.includes(String(code));
@@ -62,9 +71,12 @@ async function save(
   }
 }
 
-export const saveAddress = (action: Save, tools: Effects): Promise<void> => save(addAddress, action, tools);
+export const saveAddress = (action: Save, tools: Effects): Promise<void> =>
+  save(addAddress, findAddress, action, tools);
 
-export const updateAddressInfo = (action: Save, tools: Effects): Promise<void> => save(updateAddress, action, tools);
+/** Sent once more, a change does no harm. In the list the old address may pass for the new one. */
+export const updateAddressInfo = (action: Save, tools: Effects): Promise<void> =>
+  save(updateAddress, updateAddress, action, tools);
 
 /** Reads name, phone and address out of a text that someone has pasted. */
 export async function getAnalysizeAddress({

@@ -50,6 +50,13 @@ export function offerEffects(model: SaleKind['detail']): OfferEffects {
     return () => select((s) => s[model].productDetail) === shown;
   }
 
+  /** While nobody can say what services there are, those known of the same sku stay, and with them what was chosen. */
+  const keepServices = ({ put, select }: Effects) =>
+    put({
+      type: `${model}/setProductDeviceInfo` as const,
+      productDeviceInfo: select((s) => s[model].productDeviceInfo) ?? [],
+    });
+
   /** Loads the services for a product, if there are any. */
   async function findWarranty(params: DetailRequest, detail: ProductDetail, tools: Effects): Promise<void> {
     const { put, select } = tools;
@@ -68,8 +75,8 @@ export function offerEffects(model: SaleKind['detail']): OfferEffects {
     };
     const { success, data } = await getProductExtendedWarranty(request);
     if (!isShown()) return;
-    if (success && data?.[skuId])
-      void put({ type: `${model}/getProductExtendedWarrantyInfo` as const, params: request });
+    if (!success) keepServices(tools);
+    else if (data?.[skuId]) void put({ type: `${model}/getProductExtendedWarrantyInfo` as const, params: request });
     else put({ type: `${model}/setProductDeviceInfo` as const, productDeviceInfo: [] });
   }
 
@@ -129,8 +136,9 @@ export function offerEffects(model: SaleKind['detail']): OfferEffects {
     async getProductExtendedWarrantyInfo({ params }, tools) {
       const isShown = stillShown(tools);
       const { success, data } = await getExtendedWarranty(params);
-      if (isShown())
-        tools.put({ type: `${model}/setProductDeviceInfo` as const, productDeviceInfo: (success && data) || [] });
+      if (!isShown()) return;
+      if (success) tools.put({ type: `${model}/setProductDeviceInfo` as const, productDeviceInfo: data || [] });
+      else keepServices(tools);
     },
 
     async getPromoInfos({ params }, tools) {

@@ -5,6 +5,8 @@ import { press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
 import { oneAtATime } from '#/shell/useAlone';
 import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
+import { useChoices } from '../useChoices';
+import { useBenefits } from './useBenefits';
 import { useThirdPay } from './useThirdPay';
 
 const ordinary = { invoiceType: 0, invoiceTitle: 0 };
@@ -32,11 +34,15 @@ it('learns once what an activity demands that the order had before this page', a
   });
   dispatch({ type: 'Common/updateState', payload: { currentCpin: 'anna', customerInfo: { pin: 'anna' } } });
   const choose = vi.fn();
-  renderHook(() => useThirdPay(page, { choices: {}, choose } as never, page.request, vi.fn()));
+  renderHook(() => {
+    const chosen = useChoices();
+    choose.mockImplementation(chosen.choose);
+    return useThirdPay(page, { ...chosen, choose }, page.request, vi.fn());
+  });
   await act(async () => dispatch({ type: 'orderCheck/getOrderCheck', params: page.request() }));
   // The new settlement can't be had: the page knows all the same.
   await vi.waitFor(() => expect(choose).toHaveBeenCalledExactlyOnceWith({ thirdPayConfigs: config }));
-  expect(getState().orderCheck.remarks).toBe('分期');
+  await vi.waitFor(() => expect(getState().orderCheck.remarks).toBe('分期'));
   const submitted = calls.filter(({ functionId }) => functionId === 'app.cart.settle.tppAct.submit');
   expect(submitted.map(({ params }) => params)).toMatchObject([
     { activityList: [{ activityCode: 'A', ladderList: [{ id: 1 }] }] },
@@ -78,6 +84,95 @@ it.each([
     await press('确定');
   }
   expect(screen.queryByText(question)).toBeNull();
+});
+
+it.each([
+  ['2', '云桥', { invoiceTitle: 1, invoiceCompanyName: '云桥', taxEmail: 'a@b.cn' }],
+  ['1', '云桥', { invoiceTitle: 0 }],
+  ['1,2', '', { invoiceTitle: 0 }],
+])('with an activity that allows the invoices %s, one to the company "%s" is %j', async (...given) => {
+  const [itemValue, invoiceCompanyName, expected] = given;
+  const { dispatch, getState } = freshApp({
+    answers: {
+      'app.cart.settle.tppAct.submit': {
+        data: { thirdPayDiscount: 60, placeOrderConfigs: [{ items: [{ itemCode: 'invoiceType', itemValue }] }] },
+      },
+      'app.cart.settle.getOrderCheck': { data: { settleId: 'S1', thirdPayDiscount: 60 } },
+      'app.cart.settle.queryDeliveryInfo': { data: {} },
+    },
+  });
+  const invoiceInfo = { invoiceTitle: 1, invoiceCompanyName, invoiceTaxpayerCode: '9133', taxEmail: 'a@b.cn' };
+  const { result } = renderHook(() =>
+    useThirdPay(page, { choices: {}, choose: vi.fn() } as never, page.request, vi.fn()),
+  );
+  const { onSureThirdPay, onSureThirdPayNew } = result.current;
+  const offers = {
+    availableActivityVoList: [{ activityCode: 'A' }],
+    availableMainActivityVoList: [{ mainActivityCode: 'M' }],
+  };
+  for (const confirm of [onSureThirdPay, onSureThirdPayNew]) {
+    dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo });
+    dispatch({ type: 'orderCheck/setThirdPayInfoVo', thirdPayInfoVo: offers });
+    await act(async () => confirm());
+    expect(getState().orderCheck.invoiceInfo).toMatchObject(expected);
+  }
+});
+
+it.each([
+  [{ invoiceType: 0, invoiceTitle: 1, invoiceCompanyName: '云桥', invoiceTaxpayerCode: '9133' }, '云桥'],
+  [{ invoiceType: 1, invoiceTitle: null, addedTaxContacts: '林夏' }, ''],
+])('with a trade-in subsidy the invoice %j is one to "%s"', async (invoiceInfo, invoiceCompanyName) => {
+  const { dispatch, getState } = freshApp({
+    answers: {
+      'app.cart.settle.submitTradeIn': {},
+      'app.cart.settle.getOrderCheck': { data: { settleId: 'S1', totalTradeInAmount: 300 } },
+    },
+  });
+  const { result } = renderHook(() => useBenefits(page, useChoices()));
+  dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo });
+  const tradeInActivityVoList = [{ activityCode: 'A', selected: true, ladderList: [{ id: 1, selected: true }] }];
+  const tradeInInfoVo = { tradeInActivitySkuVoList: [{ skuUuid: 'u', tradeInActivityVoList }] };
+  dispatch({ type: 'orderCheck/setTradeInInfoVo', tradeInInfoVo: tradeInInfoVo as never });
+  await act(async () => result.current.onSureTradeIn());
+  expect(getState().orderCheck.invoiceInfo).toMatchObject({ invoiceType: 0, invoiceCompanyName });
+});
+
+it("takes back its own remark alone, and names the order's goods", async () => {
+  const items = [{ itemCode: 'invoiceRemark', itemValue: '{UPC}' }];
+  const answers = [{ thirdPayDiscount: 60, placeOrderConfigs: [{ items }] }, { thirdPayDiscount: 0 }];
+  const skuInfoMap = { 11: { upcCode: '690' }, 12: { upcCode: '691' } };
+  const settlementOf = (...skuIds: string[]) => ({
+    settleId: 'S1',
+    thirdPayDiscount: skuIds.length,
+    thirdPayInfoVo: { skuList: skuIds.map((skuId) => ({ skuId })) },
+    skuInfoMap,
+  });
+  const settlements = [settlementOf('11', '12'), settlementOf('11'), settlementOf(), settlementOf()];
+  const { dispatch, getState } = freshApp({
+    answers: {
+      'app.cart.settle.tppAct.submit': () => ({ data: answers.shift() }),
+      'app.cart.settle.getOrderCheck': () => ({ data: settlements.shift() }),
+    },
+  });
+  const { result } = renderHook(() => useThirdPay(page, useChoices(), page.request, vi.fn()));
+  const remarks = () => getState().orderCheck.remarks;
+  const confirm = async () => {
+    dispatch({
+      type: 'orderCheck/setThirdPayInfoVo',
+      thirdPayInfoVo: { availableActivityVoList: [{ activityCode: 'A' }] },
+    });
+    await act(async () => result.current.onSureThirdPay());
+  };
+  const renew = () => act(async () => dispatch({ type: 'orderCheck/refreshOrderCheck', params: page.request() }));
+  await confirm();
+  expect(remarks()).toBe('690,691');
+  await renew();
+  expect(remarks()).toBe('690');
+  await renew();
+  expect(remarks()).toBe('');
+  dispatch({ type: 'orderCheck/setRemarks', remarks: '三楼，没有电梯' });
+  await confirm();
+  expect(remarks()).toBe('三楼，没有电梯');
 });
 
 it('a confirmation that comes while the last choice is checked saves what the check has granted', async () => {

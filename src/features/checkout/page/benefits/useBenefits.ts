@@ -12,6 +12,7 @@ import type { TradeInChoice } from '../../popups/benefits/OrderTradeInPopup';
 import { checkoutOf } from '../../shared/page/useCheckout';
 import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
 import type { InvoiceInfo, SettleRequest } from '../../shared/settlementRecords';
+import { isCompanyInvoiceKept } from '../invoiceRules';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices } from './possibleInvoices';
 import { chosenTradeIns, couponInfoOf, couponsAfter, discountsAfter, isSelected, tradeInAfter } from './toggles';
@@ -201,11 +202,12 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
     onSureTradeIn: () =>
       alone(() => {
         logOperation('以旧换新确认');
-        const chosen = chosenTradeIns(checkout().tradeInInfoVo);
-        const selectedTradeInInfoVo = chosen.length ? chosen : undefined;
+        const picked = chosenTradeIns(checkout().tradeInInfoVo);
+        const selectedTradeInInfoVo = picked.length ? picked : undefined;
         const callBack = () => {
           // Not every invoice goes with it.
-          if (chosen.length) dispatch({ type: `${model}/initInvoiceInfo` as const });
+          if (picked.length && !isCompanyInvoiceKept(checkout(), chosen.choices.thirdPayConfigs))
+            dispatch({ type: `${model}/initInvoiceInfo` as const });
           hide();
         };
         const params = { ...settle(), selectedTradeInInfoVo };

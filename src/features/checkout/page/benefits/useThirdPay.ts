@@ -17,7 +17,7 @@ import type {
   ThirdPayAnswer,
   ThirdPayLadder,
 } from '../../thirdPayRecords';
-import { itemOf } from '../invoiceRules';
+import { isCompanyInvoiceKept, itemOf } from '../invoiceRules';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices, SPECIAL } from './possibleInvoices';
 import { activitiesOf, isSelected, thirdPayAfter, withFirstLadder } from './toggles';
@@ -61,7 +61,7 @@ export function demandedInvoice(
 /** Discounts that ways to pay grant. */
 export function useThirdPay(
   { alone, request, settleType }: CheckoutScreen,
-  { choose }: CheckoutChoices,
+  { choices, choose }: CheckoutChoices,
   settle: () => SettleRequest,
   hide: () => void,
 ) {
@@ -69,19 +69,27 @@ export function useThirdPay(
   const sale = useSale();
   const { dispatch } = sale;
   const checkout = () => checkoutOf(model, sale);
-  const setRemarks = (remarks: string) => dispatch({ type: `${model}/setRemarks` as const, remarks });
 
   /** What the chosen activity demands of the order. */
   function applyDemands({ thirdPayDiscount, placeOrderConfigs }: ThirdPayAnswer): PlaceOrderConfig | undefined | false {
-    if (!(Number(thirdPayDiscount) > 0)) {
-      setRemarks('');
-      return false;
-    }
+    if (!(Number(thirdPayDiscount) > 0)) return false;
     const config = placeOrderConfigs?.[0];
     choose({ thirdPayConfigs: config });
-    setRemarks(invoiceRemark(config, settleType, checkout().orderCheck));
     return config;
   }
+
+  // The remark that it demands comes and goes with it, and names the goods that the order has now.
+  const demandedRemark = useCheckout(({ orderCheck }) =>
+    Number(orderCheck?.thirdPayDiscount) > 0 ? invoiceRemark(choices.thirdPayConfigs, settleType, orderCheck) : '',
+  );
+  const ownRemark = useRef('');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what staff write instead stays until another is demanded
+  useEffect(() => {
+    if (demandedRemark === ownRemark.current) return;
+    if (demandedRemark || checkout().remarks === ownRemark.current)
+      dispatch({ type: `${model}/setRemarks` as const, remarks: demandedRemark });
+    ownRemark.current = demandedRemark;
+  }, [demandedRemark]);
 
   /** The invoices to choose from. Whether the customer can have a special one is found out now, not at the end. */
   async function invoicesFor(config: PlaceOrderConfig | undefined): Promise<readonly string[] | undefined> {
@@ -118,12 +126,14 @@ export function useThirdPay(
       callBack() {
         hide();
         if (config === false) return;
+        const isKept = isCompanyInvoiceKept(checkout(), config);
         if (!isNewForm) {
+          if (isKept) return;
           dispatch({ type: `${model}/initInvoiceInfo` as const });
           void invoicesFor(config);
           return;
         }
-        void setDemandedInvoice(config);
+        if (!isKept) void setDemandedInvoice(config);
         // Some activities count only when the goods arrive in time.
         const settleData = settle();
         const { locationId } = settleData;

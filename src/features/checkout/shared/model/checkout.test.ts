@@ -149,7 +149,7 @@ describe('a checkout that has closed', () => {
     expect([state().orderCheck, toasts, pop.mock.calls, callBack.mock.calls]).toEqual([null, [], [], []]);
   });
 
-  it('is empty at once, and the next one waits until the gateway has cleared it', async () => {
+  it("is empty at once, and the customer's next one waits until the gateway has cleared it", async () => {
     const { answer, arrive } = later();
     const { load, clear, state, asked, dispatch, getState } = serve({
       [SETTLE]: { data: settlementOf() },
@@ -161,9 +161,10 @@ describe('a checkout that has closed', () => {
     expect(state()).toMatchObject({ orderCheck: null, checkAddress: null, remarks: '', userAddressList: [] });
     expect(getState().address.useAddress).toEqual({});
 
+    await load({ params: { ...params, userPin: 'd' } });
     const next = load({ cartAddress: office });
-    await vi.waitFor(() => expect(asked(ADDRESSES)).toHaveLength(2));
-    expect(asked(SETTLE)).toHaveLength(1);
+    await vi.waitFor(() => expect(asked(ADDRESSES)).toHaveLength(3));
+    expect(asked(SETTLE).map(({ userPin }) => userPin)).toEqual(['c', 'd']);
     arrive({});
     await next;
     expect(state()).toMatchObject({ orderCheck: { settleId: 'S1' }, checkAddress: office, remarks: '' });
@@ -416,6 +417,22 @@ describe('another address', () => {
     expect([pop.mock.calls.length, toasts]).toEqual([0, ['请求出错，请稍后重试']]);
   });
 
+  it('that the gateway has changed to without an answer is changed back before the order, whatever comes between', async () => {
+    const COUPON = 'app.cart.settle.getChangeCoupon';
+    const { load, dispatch, asked, state } = serve({
+      [SETTLE]: ({ addressVO }: SettleRequest) => ({ data: settlementOf({ addressVO: addressVO as CustomerAddress }) }),
+      [CHANGE]: offline,
+      [COUPON]: { data: settlementOf({ addressVO: office }) },
+    });
+    const isSettled = () => dispatch({ type: 'orderCheck/isSettled', params });
+    await load();
+    await dispatch({ type: 'orderCheck/changeAddress', params, address: office });
+    const choice = { ...params, discountType: 1 as const, discountInfoList: [] };
+    await dispatch({ type: 'orderCheck/checkDropCoupon', params: choice });
+    expect([await isSettled(), await isSettled()]).toEqual([false, true]);
+    expect([asked(SETTLE).length, state().orderCheck?.addressVO?.addressId]).toEqual([2, home.addressId]);
+  });
+
   it('gets the receipt in Hong Kong, with the e-mail that the customer has', async () => {
     const UPDATE = 'app.sales.receipt.update';
     const { load, dispatch, asked } = serve({
@@ -479,7 +496,13 @@ test.each([
   ['answered with nothing', {}, { data: { orderState: 2 } }, ['failed, among the sales']],
   ['lost on the way back', offline, { data: { orderState: 2 } }, ['failed, among the sales']],
   ['lost on the way there', offline, { data: { orderState: 1 } }, ['failed, among the quotations']],
-  ['lost for a while', offline, offline, ['failed, among the sales']],
+  ['lost for a while', offline, offline, []],
+  [
+    'refused, as an earlier one has arrived',
+    { success: false, message: '请勿重复提交' },
+    { data: { orderState: 2 } },
+    ['failed, among the sales'],
+  ],
 ])('a submission that is %s', async (_, answer, quotation, expected) => {
   const { dispatch } = serve({
     'app.order.provisional.submit': answer,

@@ -8,9 +8,11 @@ import { KivToast } from '#/components/dialog/KivToast';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
+import { backToWork } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import type { Settlement } from '../settlementRecords';
 import OrderCheckoutView from './OrderCheckoutView';
@@ -28,6 +30,7 @@ afterEach(() => {
 const CREATE = 'app.cart.settle.submitOrder';
 const SUBMIT = 'app.order.provisional.submit';
 const CODE = 'app.qrcode.getWxMiniprogramQRCode';
+const QUOTATION = 'app.ordering.provisionalOrder.getDetail';
 const home = {
   addressId: '7',
   provinceId: 1,
@@ -192,11 +195,12 @@ const walkIn: Partial<CommonState> = { isPublicPin: true };
 const inStore: Partial<Settlement> = { shipmentTypeSet: [0] };
 
 test.each([
-  ['refused', () => ({ success: false, message: 'no' }), 'SubmitOrderResult'],
-  ['submitted', () => ({ data: { mainOrderId: 'M1' } }), 'OrderList'],
-  ['without an answer', lost, 'OrderList'],
-])('a walk-in order that is %s leads to: %s', async (_, answer, end) => {
-  const { asked, submit, routes, getState } = await open({ [SUBMIT]: answer }, walkIn, inStore);
+  ['refused', () => ({ success: false, message: 'no' }), 1, 'SubmitOrderResult'],
+  ['submitted', () => ({ data: { mainOrderId: 'M1' } }), 2, 'OrderList'],
+  ['submitted without an answer', lost, 2, 'OrderList'],
+])('a walk-in order that is %s (state %i) leads to: %s', async (_, answer, orderState, end) => {
+  const answers = { [SUBMIT]: answer, [QUOTATION]: { data: { orderState } } };
+  const { asked, submit, routes, getState } = await open(answers, walkIn, inStore);
   await submit();
   await vi.waitFor(() => expect(routes.at(-1)).toBe(end));
   expect(asked(SUBMIT)).toEqual([{ orderCode: 'O1', useVirtualAsset: 0 }]);
@@ -205,6 +209,18 @@ test.each([
   // Nobody goes back to the checkout, and the next customer finds nothing of this one.
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
   expect(getState().Common).toMatchObject({ currentCpin: null, isPublicPin: false });
+});
+
+it('submits the same order once more as long as nobody knows whether it is', async () => {
+  let isDown = true;
+  const answer = () => (isDown ? lost() : { data: { mainOrderId: 'M1' } });
+  const { asked, submit, routes } = await open({ [SUBMIT]: answer, [QUOTATION]: lost }, walkIn, inStore);
+  await submit();
+  expect(routes.at(-1)).toBe('OrderCheckout');
+  isDown = false;
+  await submit();
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('OrderList'));
+  expect([asked(CREATE).length, asked(SUBMIT).map(({ orderCode }) => orderCode)]).toEqual([1, ['O1', 'O1']]);
 });
 
 it('says that the cashier is opening, and leads to the order when it never comes', async () => {
@@ -330,16 +346,21 @@ it.each([
   expect(asked(CREATE)).toHaveLength(isAsked ? 2 : 1);
 });
 
-it.each([
+it.each<[string, string, () => object, string | null, OrderCheckoutProps?]>([
   ['was made, but has no code', CODE, () => ({ success: false, message: 'busy' }), null],
   ['may have been made, and keeps the sale should there be none', CREATE, lost, 'anna'],
-])('leads staff who go back to an order that %s', async (_, failing, answer, pin) => {
-  const { submit, routes, getState } = await open({ [failing]: answer });
+  ['may have been made again', CREATE, lost, 'anna', { from: 'OrderDetailRepeat', callBack: undefined }],
+])('leads staff who go back to an order that %s', async (_, failing, answer, pin, props) => {
+  const { submit, routes, getState } = await open({ [failing]: answer }, {}, {}, 'F0', false, props);
   await submit();
   await press(screen.getByLabelText('返回'));
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
-  const { OrderManage, Common } = getState();
-  expect([OrderManage.orderTye, Common.currentCpin]).toEqual([1, pin]);
+  expect(getState().OrderManage.orderTye).toBe(1);
+  const moved = () => EventEmitter.emit(eventNameList.moved, undefined);
+  moved();
+  backToWork();
+  moved();
+  expect([routes.at(-1), getState().Common.currentCpin]).toEqual([pin ? 'ProductCart' : getHomeRoute(), pin]);
 });
 
 it.each<[string, Array<() => object>]>([
@@ -528,6 +549,20 @@ it.each([
   if (page) await press(await screen.findByRole('button', prompt));
   else expect(screen.queryByRole('button', prompt)).toBeNull();
   expect(routes.at(-1)).toBe(page ?? 'OrderCheckout');
+});
+
+it("opens a walk-in customer's address again that the settlement hasn't heard of", async () => {
+  await open({ 'app.cart.settle.changeAddress': lost }, walkIn);
+  const push = vi.spyOn(Actions, 'push');
+  const form = () =>
+    push.mock.lastCall?.[0].props as { changeCallBack: (address: object) => Promise<void> } | undefined;
+  await press('请选择收货地址');
+  Actions.pop();
+  await act(async () => form()?.changeCallBack(home));
+  await vi.waitFor(async () => {
+    await press('请选择收货地址');
+    expect(form()).toMatchObject({ editAddress: home });
+  });
 });
 
 it('offers the list of addresses as soon as there is one, also one that was added here', async () => {

@@ -9,6 +9,7 @@ import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
 import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/popOrderResult';
 import { closeSale } from '#/features/session/shared/comfortSale';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
@@ -55,8 +56,11 @@ const inBatchOr = (showList: () => void) => (): void => (isQuickSale() ? showBat
 /** Where an order shows that is made, but not submitted yet. */
 export const showMade = inBatchOr(showQuotations);
 
-/** Where it shows whether an order was made whose answer was lost. The sale goes on, should there be none. */
-export const lookForOrder = inBatchOr(() => openOrderList(QUOTATIONS, [CHECKOUT]));
+/** Where it shows whether an order was made whose answer was lost. The way back leads to its sale, should there be none. */
+export function lookForOrder(): void {
+  interruptSale();
+  openOrderList(QUOTATIONS);
+}
 
 /** Where it shows what became of an order. */
 export const showOrders = inBatchOr(payBackMasterList);

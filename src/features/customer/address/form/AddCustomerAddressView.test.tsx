@@ -109,6 +109,25 @@ it('changes an address that was kept, but refused for the quick sale, and leaves
   expect(getState().address.address.map(({ addressId }) => addressId)).toEqual(['7']);
 });
 
+it('tells no change from the address that it changes, and sends it again when its answer is lost', async () => {
+  const region = { provinceId: 1, cityId: 11, countyId: 111, provinceName: '', cityName: '', countyName: '' };
+  const old = { ...region, addressId: '7', name: '苏晚', mobile: '139****0101', addressDetail: '江晖路' };
+  const editAddress = { ...old, townId: 2, townName: '长河街道' };
+  let lost = 2;
+  const update = (address: object) => (lost-- > 0 ? Promise.reject(new Error('offline')) : { data: [address] });
+  const answers = { [UPDATE]: update, 'app.cart.address.queryAddress': { data: { addressList: [old] } } };
+  const { sent } = await open({ editAddress }, answers);
+  await press('保存');
+  await vi.waitFor(() => expect(sent(UPDATE)).toHaveLength(2));
+  await pause();
+  expect(changeCallBack).not.toHaveBeenCalled();
+  await vi.waitFor(async () => {
+    await press('保存');
+    expect(changeCallBack).toHaveBeenCalledOnce();
+  });
+  expect(changeCallBack.mock.calls[0]?.[0]).toMatchObject({ addressId: '7', townId: 2 });
+});
+
 it('says that a customer has no room for another address, and keeps what was typed', async () => {
   await open({}, { [INSERT]: { success: false, code: 'F001', message: 'full' } });
   await paste();

@@ -186,6 +186,25 @@ it('loads the services for a product that has some, with their prices as numbers
   });
 });
 
+it.each([SERVICES, OFFERS] as const)(
+  'keeps the services known of a product that loads again while %s fails',
+  async (failing) => {
+    const offers = { 1: [{ bindResponse: { brs: [{ c: 'YB', fds: [{ bs: '7', p: 9 }] }] } }] };
+    let isDown = false;
+    const answers = { [SERVICES]: { data: { 1: true } }, [OFFERS]: { data: offers } };
+    const { load, state } = start({ ...answers, [failing]: () => (isDown ? { success: false } : answers[failing]) });
+    await load('1');
+    await vi.waitFor(() => expect(state().productDeviceInfo).toEqual(offers));
+    isDown = true;
+    await load('1');
+    await settled();
+    expect(state().productDeviceInfo).toEqual(offers);
+    await load('2');
+    await settled();
+    expect(state().productDeviceInfo).toEqual([]);
+  },
+);
+
 it('splits subsidies and payment offers from the promotions', () => {
   const subsidy = (...amounts: Array<string | number | null>): Promotion => ({
     promotionLabel: 5,
