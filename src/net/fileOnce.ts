@@ -61,7 +61,7 @@ async function file({ send, isFiled, list, pages, isNumbered, forget }: Filing):
   if (answer.error instanceof NotSent) return keepForm(whyFailed(answer, 'requestError'));
   if (!answer.success && !hasNoAnswer(answer)) return answer;
   const isThere = answer.success || (await isFiled((madeAt) => Boolean(madeAt) && timeDiff(madeAt, since) >= 0));
-  if (!isThere && isNumbered) return keepForm(t('noReplyCheckList'));
+  if (!isThere && isNumbered) return keepForm(t('noReplySendAgain'));
   taken = Date.now() + TOLERANCE;
   if (isThere) {
     // Nobody finds the form again that has been filed.

@@ -77,6 +77,11 @@ test('on a tablet what is being read stays beside the list, until another word i
     fireEvent.change(box, { target: { value } });
     if (value) fireEvent.keyDown(box, { key: 'Enter' });
   };
+  // The box is left for a button of what is being read.
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '立减' } });
+  fireEvent.blur(screen.getByRole('searchbox'));
+  await screen.findByText('申请 9');
+  expect(read()).toBeUndefined();
   search('预存');
   await vi.waitFor(() => expect(read()).toBe('申请 9'));
   search('');

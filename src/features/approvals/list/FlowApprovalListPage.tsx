@@ -65,7 +65,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const keepShown = () => {
     if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
   };
-  /** Another word looks for something else; an emptied box doesn't. */
+  /** Another word looks for something else. */
   const searchFor = (keyWord: string) => {
     if (keyWord && keyWord !== asked.current.keyWord) setChosen(undefined);
     else keepShown();
@@ -96,8 +96,12 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     if (type === 'input') setText(context);
     if (type === 'onFocus' || (type === 'input' && context)) return;
     const keyWord = context.trim();
-    if (keyWord !== getStore().getState().FlowApproval.searchRequest.keyWord || type === 'onSubmitEditing')
-      searchFor(keyWord);
+    if (type === 'onSubmitEditing') searchFor(keyWord);
+    else if (keyWord !== getStore().getState().FlowApproval.searchRequest.keyWord) {
+      // The box may be left for a button of what is being read, which has to stay then.
+      keepShown();
+      ask({ keyWord });
+    }
   }
   // Beside the list stands what was chosen, else the first that can stand there.
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;

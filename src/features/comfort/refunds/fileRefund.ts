@@ -38,7 +38,7 @@ export async function fileRefund(application: RefundApplication): Promise<void> 
       isDone: ({ success }) => success,
     }),
   );
-  if (hasNoAnswer(answer)) toast(t('refundUnclear'), 5000);
+  if (hasNoAnswer(answer)) toast(t('noReplySendAgain'), 5000);
   else if (!answer.success) sayFailure(answer, 'serverError', 5000);
   else {
     toast(t('refundProcessSubmitted'), 2000);

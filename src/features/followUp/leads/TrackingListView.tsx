@@ -99,7 +99,13 @@ export default function TrackingListView() {
         {tabs.map((tab) => (
           <TabPage key={tab} tabLabel={t(tab === waiting ? 'toFollowUpLater' : 'alreadyTracked')}>
             {tab === currentStatus && (filters || tab === waiting) ? (
-              <LeadList tab={tab} onTouchChips={setOnChips} {...filters} />
+              // Those who were called are always those of a source, which may be known only later.
+              <LeadList
+                key={tab === complete ? JSON.stringify(filters?.first) : tab}
+                tab={tab}
+                onTouchChips={setOnChips}
+                {...filters}
+              />
             ) : (
               <PlaceholderRows count={4} />
             )}

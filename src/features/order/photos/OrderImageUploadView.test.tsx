@@ -61,13 +61,15 @@ test('the photos stay those of their order when another one was opened above', a
 });
 
 test('photos of an activation stay until they are submitted', async () => {
-  const { dispatch, getState } = freshApp({ answers: { 'app.ordering.image.saveAndBind': {} } });
+  const { dispatch, getState, calls } = freshApp({ answers: { 'app.ordering.image.saveAndBind': {} } });
   const photos = [9, 10, 11].map((imageType) => ({ imageType, businessOrderNum: '7', imageUrl: `/${imageType}.jpg` }));
-  dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: photos });
+  const other = { imageType: 9, businessOrderNum: '8', imageUrl: '/8.jpg' };
+  dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [...photos, other] });
   const kept = () => getState().OrderManage.activationImagesInfo;
   render(<ProductActivationInfoView orderId="7" />).unmount();
-  expect(kept()).toEqual(photos);
+  expect(kept()).toEqual([...photos, other]);
   render(<ProductActivationInfoView orderId="7" />);
   await press('提交照片');
-  await vi.waitFor(() => expect(kept()).toEqual([]));
+  await vi.waitFor(() => expect(kept()).toEqual([other]));
+  expect(calls.at(-1)?.params).toMatchObject({ batchSaveAndBind: photos });
 });

@@ -43,9 +43,12 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
   const s = useStyles();
   const colors = useColors();
   const { dispatch } = useSale();
-  const keep = (activationImagesInfo: readonly PhotoBinding[]) =>
-    dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo });
   const all = useSelect((state) => state.OrderManage.activationImagesInfo);
+  const remove = (photo: PhotoBinding) =>
+    dispatch({
+      type: 'OrderManage/setActivationImagesInfo',
+      activationImagesInfo: all.filter((one) => one !== photo),
+    });
   const taken = all.filter(({ businessOrderNum }) => businessOrderNum === orderId);
   const alone = useAlone();
   const closePage = useClosePage();
@@ -67,14 +70,12 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
     });
   const submit = () =>
     alone(async () => {
-      // Nothing that was taken for another order.
-      keep(taken);
       isInDoubt.current = true;
       await dispatch({
         type: 'OrderManage/bindPic',
+        orderId,
         callBack() {
           isInDoubt.current = false;
-          keep([]);
           closePage();
           backFunc?.();
         },
@@ -103,7 +104,7 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
               uri={uri}
               onTake={take}
               onView={() => uri && showPhoto({ uri, title: t(title), onReupload: take })}
-              onRemove={photo && (() => keep(taken.filter((one) => one !== photo)))}
+              onRemove={photo && (() => remove(photo))}
             />
           ))}
         </View>

@@ -35,10 +35,17 @@ export const bindPicCommon = (
     return ends.callBack;
   });
 
-/** Binds the photos that together prove an activation. */
-export const bindPic = ({ callBack, finishCallback }: Ends, { select }: Effects): Promise<void> =>
+/** Binds the photos that together prove an activation. Those of other orders still wait. */
+export const bindPic = (
+  { orderId, callBack, finishCallback }: Ends & { orderId: string },
+  { put, select }: Effects,
+): Promise<void> =>
   withPhoto(finishCallback, async () => {
-    const batchSaveAndBind = select((state) => state.OrderManage.activationImagesInfo);
+    const taken = () => select((state) => state.OrderManage.activationImagesInfo);
+    const batchSaveAndBind = taken().filter(({ businessOrderNum }) => businessOrderNum === orderId);
     const answer = await imageSaveAndBind({ batchSaveAndBind });
-    return sayBound(answer, t('submitSuccess'), 'submitRetryPrompt') ? callBack : undefined;
+    if (!sayBound(answer, t('submitSuccess'), 'submitRetryPrompt')) return undefined;
+    const activationImagesInfo = taken().filter((one) => !batchSaveAndBind.includes(one));
+    put({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo });
+    return callBack;
   });

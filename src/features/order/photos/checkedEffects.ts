@@ -29,7 +29,7 @@ export const uploadPic = (
     const record = { imageKey, imageUrl, businessType: bindType, imageType, businessOrderNum: orderId, imageHash };
     if (!verdict.isFine) return () => selfChoiceCallBack?.(verdict.message, { ...record, ...verdict.flag });
     const others = select((state) => state.OrderManage.activationImagesInfo).filter(
-      (one) => one.imageType !== imageType && one.businessOrderNum === orderId,
+      (one) => one.imageType !== imageType || one.businessOrderNum !== orderId,
     );
     put({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [...others, record] });
     toast(t('uploadSuccess'));

@@ -149,7 +149,7 @@ test('a private photo is bound by its id and checked by an address to view it', 
   ]);
 });
 
-test('photos of an activation: one of each kind, and none of another order', async () => {
+test('photos of an activation: one of each kind for an order', async () => {
   const { dispatch, state } = open({});
   const kept = (imageType: number, businessOrderNum: string) => ({ imageType, businessOrderNum, imageKey: 'old' });
   dispatch({
@@ -157,7 +157,7 @@ test('photos of an activation: one of each kind, and none of another order', asy
     activationImagesInfo: [kept(9, '7'), kept(10, '7'), kept(11, '6')],
   });
   await dispatch({ type: 'OrderManage/uploadPic', payload: payloadFor('productUrl') });
-  expect(state().activationImagesInfo).toMatchObject([kept(10, '7'), { imageType: 9, imageKey: 'k' }]);
+  expect(state().activationImagesInfo).toMatchObject([kept(10, '7'), kept(11, '6'), { imageType: 9, imageKey: 'k' }]);
 });
 
 test('no purpose has the key of the places that the gateway arranges', () => {

@@ -36,7 +36,7 @@ interface HostLogin {
 }
 
 /** Ends a login that can't go on, and says why on the login page. */
-export async function refuseLogin(message: string | undefined): Promise<void> {
+async function refuseLogin(message: string | undefined): Promise<void> {
   await dispatch({ type: 'login/logout', keepAccount: true });
   tellRefusal(message);
 }

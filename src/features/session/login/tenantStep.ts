@@ -23,7 +23,7 @@ import { holdNotices } from '../holdNotices';
 import type { Tenant } from '../identity/identityModel';
 import type { AccountType } from '../shared/sessionRecords';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../shared/sessionService';
-import { failLogin, isCurrent, openNoPermission, refuseLogin } from './gatewayLogin';
+import { failLogin, isCurrent, openNoPermission } from './gatewayLogin';
 import { giveUp } from './hostWork';
 import { queryPromoterStatus } from './promoterService';
 import { showSigningIn } from './signingIn';
@@ -64,7 +64,6 @@ function enterTenant({ resultData, loginInfo, canChoice }: TenantChoice): void {
 
 /** Promoters prove who they are before they may sell; the mini-app for it goes on from here, or ends the login. */
 function verifyPromoter(choice: TenantChoice, { put }: Effects): void {
-  if (Global.isPosDevice) return void refuseLogin(t('promoterCheckOnPhone'));
   put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
   KivLoading.hide();
   const customCloseHandle = () => void dispatch({ type: 'login/logout' });
@@ -143,6 +142,8 @@ async function enter(choice: TenantChoice, letOpen: () => void, tools: Effects):
   if (!staff.success || !staff.data) return fail(staff);
   if (!permissions.success || !permissions.data) return fail(permissions);
   if (!promoter.success) return fail(promoter);
+  if (promoter.data?.needVerify && Global.isPosDevice)
+    return fail({ success: false, resCodeToMessage: t('promoterCheckOnPhone') });
   if (promoter.data?.needVerify) return verifyPromoter(choice, tools);
 
   takeStaffRecord(staff.data, choice, tools);

@@ -18,12 +18,13 @@ it.each([
   ['what only the device knows of', latest, true, ['newVersion']],
   ['which scripts only the device knows of', latest, false, ['newVersion'], '99.1'],
   ['nothing of scripts that run already', latest, false, ['isNewestVersion'], moduleCode],
+  ['nothing of an answer that nobody understands', latest, false, ['isNewestVersion'], '99.1', 3],
   ['that the check failed', { handled: false }, false, ['updateCheckFailed']],
-] as const)('says %s', async (_, result, hasUpgrade, said, scripts?: string) => {
+] as const)('says %s', async (_, result, hasUpgrade, said, scripts?: string, code: number = scripts ? 1 : 0) => {
   vi.spyOn(console, 'info').mockReturnValue();
   const toast = vi.spyOn(KivToast, 'showString').mockReturnValue();
   const jsonData = JSON.stringify([{ versionCode: scripts }]);
-  const checkHotUpdate = async () => ({ code: scripts ? 1 : 0, jsonData });
+  const checkHotUpdate = async () => ({ code, jsonData });
   const KivUpgradeModule = { hasNewVersion: async () => ({ hasUpgrade }) };
   freshApp({ host: { KivUpgradeModule, KivMainModule: { checkHotUpdate } } });
   Global.isAgreePrivacy = true;

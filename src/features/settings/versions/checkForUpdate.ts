@@ -12,11 +12,10 @@ import { dispatch } from '#/shell/store';
 /** Whether the host has newer scripts; nothing when it can't tell. */
 async function hasNewScripts(): Promise<boolean | undefined> {
   const { code, data } = await KivMainUtil.checkHotUpdate(moduleCode);
-  const { fail, normal, hasNewVersion } = CHECK_HOT_UPDATE_RESULT_CODE_ENUM;
-  if (code === fail) return undefined;
+  const { normal, hasNewVersion, hasDownload } = CHECK_HOT_UPDATE_RESULT_CODE_ENUM;
   // Some hosts offer the scripts that run already.
-  const isRunning = (data as Partial<HotUpdatePackage> | null)?.moduleCode === moduleCode;
-  return code !== normal && !(code === hasNewVersion && isRunning);
+  if (code === hasNewVersion) return (data as Partial<HotUpdatePackage> | null)?.moduleCode !== moduleCode;
+  return code === hasDownload || (code === normal ? false : undefined);
 }
 
 /** Whether there is a newer version; nothing when the host can't tell. */
@@ -33,7 +32,7 @@ async function findNewVersion(): Promise<boolean | undefined | 'told'> {
   const result = await dispatch({ type: 'appUpgrade/checkUpgrade', payload: { manual: true } });
   if (result?.handled) return 'told';
   if (!result?.alreadyLatest) return undefined;
-  // What only the device knows of, a package or scripts, is offered by itself at the home.
+  // The device may know of a package, or of scripts, that the service doesn't.
   if (await dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })) return true;
   return (await hasNewScripts().catch(() => false)) === true;
 }

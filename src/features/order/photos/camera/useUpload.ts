@@ -127,7 +127,9 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
 
   /** Keeps a photo that is bound together with others, in place of an earlier one of its kind. */
   function stage(photo: PhotoBinding): void {
-    const others = getState().OrderManage.activationImagesInfo.filter((one) => one.imageType !== photo.imageType);
+    const others = getState().OrderManage.activationImagesInfo.filter(
+      (one) => one.imageType !== photo.imageType || one.businessOrderNum !== photo.businessOrderNum,
+    );
     dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [...others, photo] });
     backFunc();
   }

@@ -20,9 +20,8 @@ const queryScene = OrderDetailQuerySceneEnum.COMMON;
 export const numberOf = ({ orderIdStr, orderId }: Pick<MasterOrderRow, 'orderIdStr' | 'orderId'>): string =>
   orderIdStr || String(orderId);
 
-/** The orders of a contract are staff's own, whatever the list below them shows. */
-const isStoreOrder = () =>
-  orderManage().orderTye === STORE_ORDERS && getCurrentRouteInfo()?.routeName !== 'BilledProduct';
+/** Other lists, as of a contract's orders, may lie above this one. */
+const isStoreOrder = () => orderManage().orderTye === STORE_ORDERS && getCurrentRouteInfo()?.routeName === 'OrderList';
 
 const clicked = (order: MasterOrderRow) =>
   [
