@@ -37,8 +37,8 @@ let taken = 0;
 /**
  * Files an application, an order or a paper from the form on top. When the answer is lost and the record can't be seen,
  * nobody knows whether it was filed: the user is told so, and finds its list in place of the form, which would file it
- * once more. A numbered one may be, so that its form stays. What never went out leaves the form as it is, too. Nothing is given then, as the user knows, nor while another
- * one is under way.
+ * once more. The form stays where that does no harm, and where nothing went out. Nothing is given then, as the user
+ * knows, nor while another one is under way.
  */
 export async function fileOnce(filing: Filing): Promise<ServiceResult | undefined> {
   let outcome: ServiceResult | undefined;

@@ -28,7 +28,7 @@ export interface CartCount {
 export function cartCount(cart: SaleCartName): CartCount {
   /** The newest count: an answer to an older one changes nothing. */
   const newest = newestOnly();
-  /** The last count got no answer: what the model holds may be of before it. */
+  /** The newest count has no answer, or none yet: what the model holds may be of before it. */
   let isUnsure = false;
   /** Until it has ended, the model may hold an older number. */
   let counting: Promise<void> = Promise.resolve();

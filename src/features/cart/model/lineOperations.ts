@@ -146,13 +146,16 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
     await before;
     const result = await service.changeSkuDelivery(request);
     if (!question.isCurrent()) return;
-    // Without an answer the cart itself tells what has become of it.
-    if (hasNoAnswer(result)) toast(t('networkError'), 5000);
-    else if (!result.success || question.take())
+    const isLost = hasNoAnswer(result);
+    if (!isLost && (!result.success || question.take()))
       void tools.put({ type: `${cart}/dealCartInfo` as const, result, pin: params.userPin });
     if (result.success) return;
+    const shown = tools.select((s) => s[cart].cartInfos);
     tools.put({ type: `${cart}/setUnclear` as const });
-    void tools.put({ type: `${cart}/getCartInfo` as const, params });
+    // Without an answer the cart itself tells what has become of it.
+    void tools.put({ type: `${cart}/getCartInfo` as const, params }).then((isLoaded) => {
+      if (isLost && isLoaded && tools.select((s) => s[cart].cartInfos) === shown) toast(t('networkError'), 5000);
+    });
   }
 
   return {

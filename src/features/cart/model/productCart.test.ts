@@ -385,6 +385,26 @@ test.each([
   expect(asked('checkAllProduct').length).toBe(1);
 });
 
+test.each([
+  [1, []],
+  [0, [t('networkError')]],
+])('a delivery whose answer got lost is called failed only where the cart has not changed: %i', async (now, said) => {
+  let deliveryType = 0;
+  const { dispatch, asked } = serve({
+    'app.cart.getCartInfo': () => ({ data: cartOf(lineOf('1', { deliveryType })) }),
+    'app.cart.changeSkuDelivery'() {
+      deliveryType = now;
+      return down();
+    },
+  });
+  await dispatch({ type: 'ProductCart/getCartInfo', params });
+  const skuDeliveryList = { skuId: '11', deliveryType: 1 };
+  await dispatch({ type: 'ProductCart/changeSkuDelivery', params: { ...params, skuDeliveryList } });
+  await vi.waitFor(() => expect(asked('getCartInfo').length).toBe(2));
+  await new Promise((done) => setTimeout(done, 50));
+  expect(toasts).toEqual(said);
+});
+
 const ids = { productIdList: ['1'], suitIdList: [] };
 const swap = { skuId: '12', itemType: 1, num: 1 };
 

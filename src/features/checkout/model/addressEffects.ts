@@ -55,6 +55,8 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
       // The days of the old address count no longer.
       put({ type: 'orderCheck/setDeliveryPlan', plan: noPlan });
       await saveSettle({ data }, tools);
+      // It is that of this address, whatever the gateway calls it.
+      put({ type: 'orderCheck/setOutdated', isOutdated: false });
       if (updateDeliveryInfo) void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId });
       tellShortage(data, change);
     },

@@ -68,7 +68,9 @@ export async function refreshOrderCheck({ params, callBack, ...callbacks }: Relo
       if (!isNewest()) return;
       await saveSettle({ data }, tools);
       // Asked for the address that shows, it has settled for that one, whatever it calls it.
-      if (!params.addressVO) tools.put({ type: 'orderCheck/setOutdated', isOutdated: false });
+      const { checkAddress } = tools.select((s) => s.orderCheck);
+      if (!params.addressVO || params.addressVO.addressId === checkAddress?.addressId)
+        tools.put({ type: 'orderCheck/setOutdated', isOutdated: false });
       callBack?.();
     },
     fail: (answer) => sayRefusal(answer, callbacks),

@@ -65,7 +65,12 @@ export const editSalesReceipt = defineModel({
     resetState: createInitialState,
     hydrateReceipt: (state: State, { payload }: { payload: Partial<LoadedReceipt> }): State => ({
       ...state,
-      receiptForm: { ...createInitialForm(), ...payload.form, ...state.entered },
+      // A field that was only touched, or emptied again, holds nothing of what comes now.
+      receiptForm: {
+        ...createInitialForm(),
+        ...payload.form,
+        ...Object.fromEntries(Object.entries(state.entered).filter(([, text]) => text)),
+      },
       initialSnapshot: { ...createInitialForm(), ...payload.form },
       maskedReceipt: { ...createInitialMasked(), ...payload.maskedReceipt },
       encryptInfo: { ...createInitialEncrypt(), ...payload.encryptInfo },

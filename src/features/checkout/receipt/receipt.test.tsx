@@ -240,7 +240,7 @@ describe('the page', () => {
     expect(asked(UPDATE)).toEqual([]);
     await act(async () => slow.arrive({ data: kept }));
     await pause();
-    expect(asked(UPDATE)).toMatchObject([{ code: 'R1', name: '林子傑', phone: '61230101', email: '' }]);
+    expect(asked(UPDATE)).toMatchObject([{ code: 'R1', name: '林子傑', phone: '61230101', email: 'karen@mail.hk' }]);
   });
 
   test.each([

@@ -46,7 +46,7 @@ export default function QuickServicesOrderCheckoutView() {
         submitBar={
           <SubmitBar
             amount={sale.totalPrice}
-            disabled={!sale.services.length || sale.hasFailed}
+            disabled={!sale.services.length || sale.isAddressUnclear}
             onSubmit={() => void invoice.toSend().then((sent) => sent && sale.confirm(sent))}
           />
         }

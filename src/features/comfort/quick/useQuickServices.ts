@@ -21,6 +21,8 @@ export function useQuickServices() {
   const { invoiceInfo, ...held } = useSelect((s) => s.SmartComfortQuickServiceOrderCheck);
   const orderCheck = held.batchCode === batchCode ? held.orderCheck : {};
   const [hasFailed, setFailed] = useState(false);
+  /** Where the services go may be another address than the one that shows. */
+  const [isAddressUnclear, setAddressUnclear] = useState(false);
   const alone = useAlone();
   const address = quickSaleAddressVo?.addressId ? quickSaleAddressVo : null;
   const services = [...(orderCheck.serviceProductItemDTOList ?? [])].sort(
@@ -30,7 +32,9 @@ export function useQuickServices() {
   async function load(): Promise<void> {
     setFailed(false);
     const type = 'SmartComfortQuickServiceOrderCheck/querySchServiceProductOrderCheck';
-    setFailed(!(await dispatch({ type, params: { batchCode } })));
+    const isLoaded = await dispatch({ type, params: { batchCode } });
+    setFailed(!isLoaded);
+    if (isLoaded) setAddressUnclear(false);
   }
   const begin = useEffectEvent(() => {
     dispatch({ type: 'SmartComfortQuickServiceOrderCheck/begin', batchCode });
@@ -52,7 +56,9 @@ export function useQuickServices() {
       },
     });
     // It may have gone through unseen.
-    if (!isChanged) await load();
+    if (isChanged) return;
+    setAddressUnclear(true);
+    await load();
   }
 
   /** Nothing when the address is settled. */
@@ -97,6 +103,7 @@ export function useQuickServices() {
     totalPrice: orderCheck.totalPrice,
     isLoaded: orderCheck.serviceProductItemDTOList !== undefined,
     hasFailed,
+    isAddressUnclear,
     reload: () => void load(),
     invoiceInfo,
     confirm(invoice: ServiceInvoice): void {

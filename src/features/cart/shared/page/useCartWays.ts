@@ -63,7 +63,7 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
         if (!isStillOnTop()) return;
         const { cartInfos, unusableSortProductList: lines, checkAddress, isUnclear } = getState()[cart];
         if (isUnclear) return load();
-        // The quantity was refused, and staff have been told why: they choose another one.
+        // The quantity isn't the wanted one, as after a refusal: staff see to it before they go on.
         if (keepEqual(lines, withNum(lines, wantedNum)) !== lines) return;
         if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
         if (isHeldBack(cartInfos)) return;

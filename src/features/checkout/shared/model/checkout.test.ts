@@ -381,7 +381,8 @@ describe('another address', () => {
   const services = [{ skuId: '2' }];
 
   it('tells at once what can not be sold there and which services have changed', async () => {
-    const data = settlementOf({ cartVO: { unusableProducts: goods } });
+    // Some gateways number an address anew.
+    const data = settlementOf({ cartVO: { unusableProducts: goods }, addressVO: { ...office, addressId: '80' } });
     const { load, dispatch, state } = serve({
       [SETTLE]: { data: settlementOf() },
       [CHANGE]: { data: { ...data, changedServiceList: services } },

@@ -195,10 +195,10 @@ const walkIn: Partial<CommonState> = { isPublicPin: true };
 const inStore: Partial<Settlement> = { shipmentTypeSet: [0] };
 
 test.each([
-  ['refused', () => ({ success: false, message: 'no' }), 1, 'SubmitOrderResult'],
-  ['submitted', () => ({ data: { mainOrderId: 'M1' } }), 2, 'OrderList'],
-  ['submitted without an answer', lost, 2, 'OrderList'],
-])('a walk-in order that is %s (state %i) leads to: %s', async (_, answer, orderState, end) => {
+  ['refused', 1, 'SubmitOrderResult', () => ({ success: false, message: 'no' })],
+  ['submitted', 2, 'OrderList', () => ({ data: { mainOrderId: 'M1' } })],
+  ['submitted without an answer', 2, 'OrderList', lost],
+])('a walk-in order that is %s (state %i) leads to: %s', async (_, orderState, end, answer) => {
   const answers = { [SUBMIT]: answer, [QUOTATION]: { data: { orderState } } };
   const { asked, submit, routes, getState } = await open(answers, walkIn, inStore);
   await submit();
