@@ -87,7 +87,12 @@ export function additions(cart: SaleCartName, { piecesIn, query }: CartCount): A
     const { cartType, userPin, skuItems = [] } = request;
     const owner = { cartType, userPin };
     const isServed = sameCustomer();
-    const before = await within(COUNT_PATIENCE, piecesIn(owner, tools)).catch(() => undefined);
+    /** A late count still helps to tell what has become of the goods. */
+    let before: number | undefined;
+    const counting = piecesIn(owner, tools).then((pieces) => {
+      before = pieces;
+    });
+    await within(COUNT_PATIENCE, counting).catch(() => {});
     if (!isServed() || !tools.isStillOnTop()) return undefined;
     const result = await writeOnce<Added, { quantity: number }>({
       place: `cart ${ownerOf(owner)}`,

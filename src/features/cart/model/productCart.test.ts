@@ -159,6 +159,25 @@ test("goods that arrive when somebody else is served aren't told of", async () =
   expect(toasts).toEqual([]);
 });
 
+test('a late count still tells that goods have arrived', async () => {
+  vi.useFakeTimers();
+  let quantity = 0;
+  const { dispatch, asked } = serve({
+    'app.cart.getAddCartItem'() {
+      quantity = 1;
+      return down();
+    },
+    'app.cart.getQueryCartNum': () => {
+      const data = { quantity, cartId: '9' };
+      return new Promise((done) => setTimeout(done, 3500, { data }));
+    },
+  });
+  const adding = dispatch({ type: 'ProductCart/addCart', params: addition });
+  await vi.advanceTimersByTimeAsync(15_000);
+  await adding;
+  expect([asked('getAddCartItem').length, toasts]).toEqual([1, [t('addToCartSuccess')]]);
+});
+
 test('goods that still wait for the count of the cart never reach the next stranger', async () => {
   let count = () => {};
   const { dispatch, asked } = serve({

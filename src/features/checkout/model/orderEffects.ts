@@ -1,7 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { getProvisionalOrderDetail } from '#/features/order/shared/model/orderService';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, isLoginOver, NotSent } from '#/net/result';
@@ -9,27 +7,22 @@ import type { Effects } from '#/shell/store';
 import * as service from '../shared/model/checkoutService';
 import { qualificationOf } from '../shared/model/invoice';
 import type { SubmittedOrder } from '../shared/settlementRecords';
-import { covered, operate } from './operate';
+import { isSubmitted } from './isSubmitted';
+import { operate } from './operate';
 
-/** What never went out, or may not have arrived, calls neither of both: it can be submitted again. */
+/** What never went out calls nothing: it can be submitted again. */
 interface Submission {
   params: { orderCode: string; useVirtualAsset: 0 | 1 };
   callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
   /** Hears whether it is among the master orders all the same. */
   failedCallBack?: (isSubmitted: boolean) => void;
-}
-
-const submittedStates: readonly unknown[] = [quotationStateEnum.SUBMITTED, quotationStateEnum.CONVERTING];
-
-/** What has become of a quotation; undefined when nobody can tell. */
-async function isSubmitted(orderCode: string): Promise<boolean | undefined> {
-  const { success, data } = await covered(() => getProvisionalOrderDetail({ orderCode }));
-  return success && data ? submittedStates.includes(data.orderState) : undefined;
+  /** Nobody can tell. Submitted again, it is one order all the same. */
+  unclearCallBack?: () => void;
 }
 
 /** Sends an order on its way to payment. */
 export async function submitProvisionalOrder(submission: Submission, tools: Effects): Promise<void> {
-  const { params, callBack, failedCallBack } = submission;
+  const { params, callBack, failedCallBack, unclearCallBack } = submission;
   // What can't go out stays where it is, to be submitted with the next press.
   if (await KivNetInfo.isOffline()) return toast(t('networkError'));
   await operate({
@@ -41,7 +34,8 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
       // What was submitted before, without an answer, is refused now.
       const isThere = !isLoginOver(answer) && (await isSubmitted(params.orderCode));
       const isUnknown = isThere === undefined && (answer.success || hasNoAnswer(answer));
-      if (!isUnknown) failedCallBack?.(isThere === true);
+      if (isUnknown) unclearCallBack?.();
+      else failedCallBack?.(isThere === true);
       if (isThere) toast(t('submitSuccess'));
       else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
       return undefined;

@@ -25,6 +25,7 @@ type Step =
 export function orderProgress() {
   let step: Step = { name: 'open' };
   let ordered: Ordered | undefined;
+  let isOutOfSight = false;
   const is = (...names: readonly Step['name'][]) => names.includes(step.name);
   const isUnderWay = () => is('ordering', 'opening');
 
@@ -71,6 +72,11 @@ export function orderProgress() {
     ordered: () => ordered,
     /** Nobody knows whether the order was made. */
     isUnknown: () => ordered !== undefined && !ordered.order,
+    /** The order was sent on its way to payment, and nobody knows whether it has arrived there. */
+    isOutOfSight: () => isOutOfSight,
+    loseSight(): void {
+      isOutOfSight = true;
+    },
     note(request: OrderRequest, order?: CreatedOrder): void {
       ordered = { request, order };
     },

@@ -76,5 +76,6 @@ async function submitProvisionalOrder(created: CreatedOrder, submission: Submiss
         showOrders,
       ),
     failedCallBack: (isSubmitted) => goOn(submission, () => showFailure(isSubmitted)),
+    unclearCallBack: submission.progress.loseSight,
   });
 }

@@ -5,6 +5,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
+import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
@@ -221,6 +222,20 @@ it('submits the same order once more as long as nobody knows whether it is', asy
   await submit();
   await vi.waitFor(() => expect(routes.at(-1)).toBe('OrderList'));
   expect([asked(CREATE).length, asked(SUBMIT).map(({ orderCode }) => orderCode)]).toEqual([1, ['O1', 'O1']]);
+});
+
+test.each([
+  [1, QUOTATIONS],
+  [2, MASTER_ORDERS],
+])('the way back finds an order of state %i that nobody knows to be submitted', async (orderState, tab) => {
+  let isDown = true;
+  const answers = { [SUBMIT]: lost, [QUOTATION]: () => (isDown ? lost() : { data: { orderState } }) };
+  const { submit, routes, getState } = await open(answers, walkIn, inStore);
+  await submit();
+  isDown = false;
+  await press(screen.getByLabelText('返回'));
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('OrderList'));
+  expect(getState().OrderManage.orderTye).toBe(tab);
 });
 
 it('says that the cashier is opening, and leads to the order when it never comes', async () => {

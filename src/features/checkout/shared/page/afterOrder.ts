@@ -1,3 +1,4 @@
+import { toast } from '#/components/dialog/KivToast';
 import {
   type Composed,
   getOrderComposition,
@@ -11,10 +12,11 @@ import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/po
 import { closeSale } from '#/features/session/shared/comfortSale';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { backToWork } from '#/shell/openHome';
 import { dispatch, getStore, type Sale } from '#/shell/store';
+import { isSubmitted } from '../../model/isSubmitted';
 import type { Settlement, SubmittedOrder } from '../settlementRecords';
 
 const CHECKOUT = 'OrderCheckout';
@@ -55,6 +57,16 @@ const inBatchOr = (showList: () => void) => (): void => (isQuickSale() ? showBat
 
 /** Where an order shows that is made, but not submitted yet. */
 export const showMade = inBatchOr(showQuotations);
+
+/** The list in which an order is that may have been submitted. */
+export async function findSubmitted(orderCode: string): Promise<void> {
+  const isStillOnTop = notePage();
+  const isThere = await isSubmitted(orderCode);
+  if (!isStillOnTop()) return;
+  if (isThere === undefined) toast(t('noReplyCheckList'), 3000);
+  if (isThere === false) showQuotations();
+  else payBackMasterList();
+}
 
 /** Where it shows whether an order was made whose answer was lost. The way back leads to its sale, should there be none. */
 export function lookForOrder(): void {

@@ -24,7 +24,7 @@ import { useSystemBack } from '#/shell/useSystemBack';
 import { shopAddressOf } from '../../model/shopAddress';
 import { orderProgress } from '../../page/submit/orderProgress';
 import type { Shortage } from '../settlementRecords';
-import { isQuickSale, lookForOrder, showMade, showOrders } from './afterOrder';
+import { findSubmitted, isQuickSale, lookForOrder, showMade, showOrders } from './afterOrder';
 import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
 import type { CheckoutTerms } from './terms';
 import { checkoutOf } from './useCheckout';
@@ -91,16 +91,21 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       return true;
     }
     if (!isOnTop()) return false;
+    const { order } = progress.ordered() ?? {};
     const isUnknown = progress.isUnknown() && !progress.isThrough() && !terms && !isQuickSale();
     // Its goods are gone from the cart.
     if (progress.isThrough()) (terms?.showOrders ?? showOrders)();
+    else if (order && progress.isOutOfSight()) void findSubmitted(order.orderCode);
     else if (progress.ordered() && !isUnknown) (terms?.showOrders ?? showMade)();
     else if (props.callBack) backToCart();
     // A cart that opens together with the list would belong to the list's sale.
     else if (from === 'OrderDetailRepeat' && !isUnknown)
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
     else Actions.pop();
-    if (isUnknown) lookForOrder();
+    if (!isUnknown) return true;
+    // Its goods may be gone from there.
+    dispatch({ type: `${cart}/setUnclear` as const });
+    lookForOrder();
     return true;
   }
   useSystemBack(leave);
