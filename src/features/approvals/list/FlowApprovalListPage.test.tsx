@@ -82,7 +82,7 @@ test('on a tablet what is being read stays beside the list, until another word i
   fireEvent.blur(screen.getByRole('searchbox'));
   await screen.findByText('申请 9');
   expect(read()).toBeUndefined();
-  search('预存');
+  search('立减');
   await vi.waitFor(() => expect(read()).toBe('申请 9'));
   search('');
   await screen.findByText('申请 3');

@@ -65,10 +65,13 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const keepShown = () => {
     if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
   };
+  /** The word for which staff have looked, or chosen something: leaving the box alone changes nothing beside the list. */
+  const searched = useRef(searchRequest.keyWord);
   /** Another word looks for something else. */
   const searchFor = (keyWord: string) => {
-    if (keyWord && keyWord !== asked.current.keyWord) setChosen(undefined);
+    if (keyWord && keyWord !== searched.current) setChosen(undefined);
     else keepShown();
+    searched.current = keyWord;
     ask({ keyWord });
   };
 
@@ -100,15 +103,19 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     else if (keyWord !== getStore().getState().FlowApproval.searchRequest.keyWord) {
       // The box may be left for a button of what is being read, which has to stay then.
       keepShown();
+      if (!keyWord) searched.current = '';
       ask({ keyWord });
     }
   }
   // Beside the list stands what was chosen, else the first that can stand there.
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
   const shownId = shown?.instanceId;
-  const open = useSteady((flow: FlowInstance) =>
-    isWide && screenFor(flow) ? setChosen(flow) : toFlowDetailPage(flow),
-  );
+  const open = useSteady((flow: FlowInstance) => {
+    if (!isWide || !screenFor(flow)) return toFlowDetailPage(flow);
+    setChosen(flow);
+    searched.current = asked.current.keyWord;
+    return undefined;
+  });
   const renderFlow = useCallback(
     (flow: FlowInstance) => (
       <FlowCard flow={flow} flowType={flowType} isChosen={flow.instanceId === shownId} onPress={() => open(flow)} />
@@ -143,7 +150,9 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
       renderRecord={renderFlow}
       onRefresh={() => {
         dispatch({ type: 'FlowApproval/updateState', payload: { refreshing: true } });
-        searchFor(text.trim());
+        if (text.trim() !== asked.current.keyWord) return searchFor(text.trim());
+        keepShown();
+        ask({});
       }}
       columns={1}
       empty={{ type: emptyIcon2, text: t('noApprovals') }}

@@ -9,8 +9,10 @@ import type { CustomerAddress } from '#/features/customer/shared/address/address
 import type { CommonState } from '#/features/session/shared/commonState';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { Actions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { AccountTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
+import { backToWork } from '#/shell/openHome';
 import { SaleOfPage } from '#/shell/SaleOfPage';
 import { allDone } from '../model/operate';
 import DistributionView from './DistributionView';
@@ -268,13 +270,17 @@ it('shows the quotations when a piece is gone that may have been ordered here', 
 });
 
 it.each([
-  ['its code fails', { [CODE]: { success: false, message: '二维码生成失败' } }],
-  ['its answer is lost', { [CREATE]: lost }],
-])('whoever leaves an order of which %s sees the quotations', async (_, answers) => {
+  ['its code fails', { [CODE]: { success: false, message: '二维码生成失败' } }, false],
+  ['its answer is lost', { [CREATE]: lost }, true],
+])('whoever leaves an order of which %s sees the quotations', async (_, answers, isPieceNext) => {
   const { submit, routes } = await open({ answers });
   await submit();
   await press(screen.getByLabelText('返回'));
   expect(routes.slice(-2)).toEqual(['prototypeProductDetail', 'OrderList']);
+  // There may be no order.
+  EventEmitter.emit(eventNameList.moved, undefined);
+  backToWork();
+  expect(routes.at(-1) === 'prototypeProductDetail').toBe(isPieceNext);
 });
 
 it.each([

@@ -7,6 +7,7 @@ import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { maySubmitPiece } from '#/features/permissions/shared/maySell';
 import { openPage } from '#/features/product/shared/detail/openPage';
 import { recordBussinessType } from '#/features/product/shared/list/saleTypes';
+import { interruptSale } from '#/features/session/shared/waitingSales';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -49,6 +50,8 @@ export function usePieceSale(piece: PieceForSale) {
     const { orderCode, isAnswerLost } = getState().OrderSettlement;
     if (Actions.has(DETAIL) && isRoute(DETAIL)) Actions.popTo(DETAIL);
     else Actions.pop();
+    // The way back from the list leads to the piece, should there be no order.
+    if (isAnswerLost && !orderCode) interruptSale();
     // The piece counts as sold, perhaps by this order.
     if (orderCode || isAnswerLost) openOrderList(QUOTATIONS);
     return true;

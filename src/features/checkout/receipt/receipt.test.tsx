@@ -251,6 +251,7 @@ describe('the page', () => {
     const { asked } = await open({ [QUERY]: () => replies.shift() ?? {} });
     type('姓名', '林子傑');
     type('手机号', '61230102');
+    fireEvent.focus(field('邮箱'));
     await press('保存');
     await pause();
     const receipt = { name: '林子傑', pin: 'karen', areaCode: '0852', phone: '61230102' };

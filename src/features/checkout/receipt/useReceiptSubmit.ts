@@ -57,7 +57,8 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
     const phone = normalizeCompareValue(form.phoneNumber);
     const email = normalizeCompareValue(form.email);
     // An e-mail that couldn't be had, or only masked, and that nobody touched, stays as it is.
-    const isEmailUnknown = !isEmailCleared && !snapshot.email && (!hasFetched || maskedReceipt.email !== '');
+    const isEmailUnknown =
+      !email && !snapshot.email && (!hasFetched || (!isEmailCleared && maskedReceipt.email !== ''));
     await dispatch({
       type: 'EditSalesReceipt/submitReceiptInfo',
       payload: { code: form.code, name, pin, areaCode, phone, ...(!isEmailUnknown && { email }) },

@@ -56,9 +56,8 @@ export function useQuickServices() {
       },
     });
     // It may have gone through unseen.
-    if (isChanged) return;
-    setAddressUnclear(true);
-    await load();
+    if (!isChanged) setAddressUnclear(true);
+    if (!isChanged || isAddressUnclear) await load();
   }
 
   /** Nothing when the address is settled. */

@@ -6,7 +6,7 @@ import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
 import { useSaleResumed } from '#/shell/useSale';
 import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
-import { isQuickSale, showMade } from '../../shared/page/afterOrder';
+import { findSubmitted, isQuickSale, showMade } from '../../shared/page/afterOrder';
 import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
 import type { Settlement } from '../../shared/settlementRecords';
 import type { CheckoutChoices } from '../useChoices';
@@ -52,7 +52,9 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const isSoldOut = screen.shortage === 'all';
   const showOrdered = useEffectEvent(() => {
     // The goods are gone because they were ordered here.
-    if (progress.ordered()) goOn(submission, terms?.showOrders ?? showMade);
+    const { order } = progress.ordered() ?? {};
+    if (order && progress.isOutOfSight()) goOn(submission, () => findSubmitted(order.orderCode));
+    else if (progress.ordered()) goOn(submission, terms?.showOrders ?? showMade);
   });
   useEffect(() => {
     if (isSoldOut) showOrdered();

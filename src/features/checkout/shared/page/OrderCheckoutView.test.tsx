@@ -378,27 +378,33 @@ it.each<[string, string, () => object, string | null, OrderCheckoutProps?]>([
   expect([routes.at(-1), getState().Common.currentCpin]).toEqual([pin ? 'ProductCart' : getHomeRoute(), pin]);
 });
 
-it.each<[string, Array<() => object>]>([
+it.each<[string, Array<() => object>, Partial<CommonState>?, number?]>([
+  ['was submitted, though nobody has heard of it', [], walkIn, MASTER_ORDERS],
   ['was made', []],
   ['may have been made', [lost]],
   ['may have been made before another was refused', [lost, () => ({ success: false, message: 'busy' })]],
-])('leads to an order that %s, when its goods are missed here', async (_, replies) => {
+])('leads to an order that %s, when its goods are missed here', async (_, replies, sale, tab = QUOTATIONS) => {
   const soldOut = { success: false, code: '80000101', message: 'nothing in the cart' };
-  const { submit, routes, getState } = await open({
+  let isDown = true;
+  const answers = {
     [CODE]: { success: false, message: 'busy' },
+    [SUBMIT]: lost,
+    [QUOTATION]: () => (isDown ? lost() : { data: { orderState: 2 } }),
     'app.cart.settle.changeAddress': soldOut,
     [CREATE]: () => replies.shift()?.() ?? { data: { orderCode: 'O1' } },
-  });
+  };
+  const { submit, routes, getState } = await open(answers, sale, sale && inStore);
   do await submit();
   while (replies.length);
+  isDown = false;
   const push = vi.spyOn(Actions, 'push');
-  await press(screen.getByText(/晴川里/));
+  await press(screen.getByText(/晴川里|请选择收货地址/));
   const list = push.mock.lastCall?.[0].props as { changeCallBack: (address: object) => Promise<void> } | undefined;
   // The list has closed by then.
   Actions.pop();
   await act(async () => list?.changeCallBack({ ...home, addressId: '8' }));
-  expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
-  expect(getState().OrderManage.orderTye).toBe(1);
+  await vi.waitFor(() => expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']));
+  expect(getState().OrderManage.orderTye).toBe(tab);
 });
 
 const contract = { salesScene: 'contractSales', smartContractInfo: { externalOrderCode: 'HT1' } } as const;
