@@ -53,20 +53,21 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
 
   /** The newest question, also while another list lies above. */
   const asked = useRef(searchRequest);
+  /** The word for which staff have looked, or chosen something: leaving the box alone changes nothing beside the list. */
+  const searched = useRef(searchRequest.keyWord);
   const ask = (change: Partial<FlowListSearch>) => {
     asked.current = { ...asked.current, pageNum: 1, ...change };
     void dispatch({ type: 'FlowApproval/queryFlowList', searchRequest: asked.current });
   };
   const askAnew = (change: Partial<FlowListSearch>) => {
     setChosen(undefined);
+    searched.current = text.trim();
     ask({ keyWord: text.trim(), ...change });
   };
   /** What is being read stays, whatever comes in above it. */
   const keepShown = () => {
     if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
   };
-  /** The word for which staff have looked, or chosen something: leaving the box alone changes nothing beside the list. */
-  const searched = useRef(searchRequest.keyWord);
   /** Another word looks for something else. */
   const searchFor = (keyWord: string) => {
     if (keyWord && keyWord !== searched.current) setChosen(undefined);

@@ -260,6 +260,7 @@ describe('the page', () => {
 
   it('leaves an e-mail alone that nobody could read', async () => {
     const { asked } = await open({ [DECRYPT]: { success: false } });
+    fireEvent.focus(field('邮箱'));
     type('姓名', '林子傑');
     type('手机号', '6123-0102');
     await press('保存');

@@ -13,7 +13,6 @@ export function useEditSalesReceiptViewModel(pin: string | null, { refresh }: Sa
   const onSubmit = useReceiptSubmit({
     pin,
     loaded: data.loaded,
-    isEmailCleared: ui.looks.email.isCleared,
     refresh,
   });
   return { ...data, ...form, ...ui, onSubmit, canSubmit: !problemOf(data.receiptForm, data.phoneCode) };

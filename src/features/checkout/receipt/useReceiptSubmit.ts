@@ -16,11 +16,10 @@ interface Submission extends SalesReceiptProps {
   /** The customer's. */
   pin: string | null;
   loaded: () => Promise<void>;
-  isEmailCleared: boolean;
 }
 
 /** Checks and saves the receipt, hands it to whoever opened the page, and closes the page. */
-export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submission) {
+export function useReceiptSubmit({ pin, loaded, refresh }: Submission) {
   const sale = useSale();
   const { dispatch, getState } = sale;
   const receipt = () => getState().EditSalesReceipt;
@@ -56,9 +55,8 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
     const name = normalizeCompareValue(form.customerName);
     const phone = normalizeCompareValue(form.phoneNumber);
     const email = normalizeCompareValue(form.email);
-    // An e-mail that couldn't be had, or only masked, and that nobody touched, stays as it is.
-    const isEmailUnknown =
-      !email && !snapshot.email && (!hasFetched || (!isEmailCleared && maskedReceipt.email !== ''));
+    // An e-mail that couldn't be had, or only masked, stays as it is: nobody has seen what they would delete.
+    const isEmailUnknown = !email && !snapshot.email && (!hasFetched || maskedReceipt.email !== '');
     await dispatch({
       type: 'EditSalesReceipt/submitReceiptInfo',
       payload: { code: form.code, name, pin, areaCode, phone, ...(!isEmailUnknown && { email }) },

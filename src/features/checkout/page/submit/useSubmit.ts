@@ -53,7 +53,8 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const showOrdered = useEffectEvent(() => {
     // The goods are gone because they were ordered here.
     const { order } = progress.ordered() ?? {};
-    if (order && progress.isOutOfSight()) goOn(submission, () => findSubmitted(order.orderCode));
+    if (order && progress.isOutOfSight())
+      goOn(submission, async () => (await findSubmitted(order.orderCode)) || submission.showOrders());
     else if (progress.ordered()) goOn(submission, terms?.showOrders ?? showMade);
   });
   useEffect(() => {

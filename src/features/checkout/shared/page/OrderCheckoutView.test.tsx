@@ -232,9 +232,14 @@ test.each([
   const answers = { [SUBMIT]: lost, [QUOTATION]: () => (isDown ? lost() : { data: { orderState } }) };
   const { submit, routes, getState } = await open(answers, walkIn, inStore);
   await submit();
-  isDown = false;
   await press(screen.getByLabelText('返回'));
-  await vi.waitFor(() => expect(routes.at(-1)).toBe('OrderList'));
+  await pause();
+  expect(routes.at(-1)).toBe('OrderCheckout');
+  isDown = false;
+  await vi.waitFor(async () => {
+    await press(screen.getByLabelText('返回'));
+    expect(routes.at(-1)).toBe('OrderList');
+  });
   expect(getState().OrderManage.orderTye).toBe(tab);
 });
 

@@ -1,4 +1,3 @@
-import { toast } from '#/components/dialog/KivToast';
 import {
   type Composed,
   getOrderComposition,
@@ -58,14 +57,13 @@ const inBatchOr = (showList: () => void) => (): void => (isQuickSale() ? showBat
 /** Where an order shows that is made, but not submitted yet. */
 export const showMade = inBatchOr(showQuotations);
 
-/** The list in which an order is that may have been submitted. */
-export async function findSubmitted(orderCode: string): Promise<void> {
+/** Opens the list in which an order is that may have been submitted. False when nobody can tell. */
+export async function findSubmitted(orderCode: string): Promise<boolean> {
   const isStillOnTop = notePage();
   const isThere = await isSubmitted(orderCode);
-  if (!isStillOnTop()) return;
-  if (isThere === undefined) toast(t('noReplyCheckList'), 3000);
-  if (isThere === false) showQuotations();
-  else payBackMasterList();
+  if (isThere === undefined) return !isStillOnTop();
+  if (isStillOnTop()) (isThere ? payBackMasterList : showQuotations)();
+  return true;
 }
 
 /** Where it shows whether an order was made whose answer was lost. The way back leads to its sale, should there be none. */
