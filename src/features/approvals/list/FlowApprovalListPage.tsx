@@ -112,10 +112,10 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
   const shownId = shown?.instanceId;
   const open = useSteady((flow: FlowInstance) => {
-    if (!isWide || !screenFor(flow)) return toFlowDetailPage(flow);
-    setChosen(flow);
-    searched.current = asked.current.keyWord;
-    return undefined;
+    if (isWide && screenFor(flow)) {
+      setChosen(flow);
+      searched.current = asked.current.keyWord;
+    } else toFlowDetailPage(flow);
   });
   const renderFlow = useCallback(
     (flow: FlowInstance) => (

@@ -42,8 +42,17 @@ export function cartCount(cart: SaleCartName): CartCount {
   const queryOwn = (owner: Partial<CartOwner>, tools: Effects) =>
     ownCart((request: Partial<CartOwner>) => query(request, tools), tools)(owner);
 
+  /** Without what was counted, there is nothing in it. */
+  const show = (countedFor: string, counted: Counted | undefined, { put }: Effects) =>
+    put({
+      type: `${cart}/setQueryNum` as const,
+      queryCartNum: counted?.quantity ?? 0,
+      cartId: counted?.cartId ?? null,
+      countedFor,
+    });
+
   async function count({ params }: Count, tools: Effects): Promise<void> {
-    const { put, select } = tools;
+    const { select } = tools;
     const isEducation = Number(params?.cartType) === EDUCATION;
     const requestOfNow = () => {
       const userPin = select((s) => s.Common.currentCpin);
@@ -54,16 +63,13 @@ export function cartCount(cart: SaleCartName): CartCount {
     const isNewest = newest.begin();
     isUnsure = true;
     const countedFor = ownerOf(request);
-    const type = `${cart}/setQueryNum` as const;
-    const nothing = { type, queryCartNum: 0, cartId: null, countedFor };
     // What another customer has is nothing to this one.
-    if (select((s) => s[cart].countedFor) !== countedFor) put(nothing);
+    if (select((s) => s[cart].countedFor) !== countedFor) show(countedFor, undefined, tools);
     const answer = await queryOwn(request, tools);
     const { success, data } = answer;
     if (!isNewest() || ownerOf(requestOfNow()) !== countedFor) return;
     isUnsure = !success;
-    if (success && data) put({ type, queryCartNum: data.quantity ?? 0, cartId: data.cartId, countedFor });
-    else if (!hasNoAnswer(answer)) put(nothing);
+    if (!hasNoAnswer(answer)) show(countedFor, success ? data : undefined, tools);
   }
 
   return {
@@ -87,13 +93,11 @@ export function cartCount(cart: SaleCartName): CartCount {
       const isNewest = newest.begin();
       const { success, data } = await queryOwn(owner, tools);
       if (!success) return undefined;
-      const quantity = data?.quantity ?? 0;
       if (isNewest() && owner.userPin === tools.select((s) => s.Common.currentCpin)) {
         isUnsure = false;
-        const count = { queryCartNum: quantity, cartId: data?.cartId ?? null, countedFor: ownerOf(owner) };
-        tools.put({ type: `${cart}/setQueryNum` as const, ...count });
+        show(ownerOf(owner), data, tools);
       }
-      return quantity;
+      return data?.quantity ?? 0;
     },
   };
 }

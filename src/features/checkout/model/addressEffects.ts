@@ -54,9 +54,7 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
       if (pin) void put({ type: 'orderCheck/saveReceiptByAddress', addressId: address.addressId, pin });
       // The days of the old address count no longer.
       put({ type: 'orderCheck/setDeliveryPlan', plan: noPlan });
-      await saveSettle({ data }, tools);
-      // It is that of this address, whatever the gateway calls it.
-      put({ type: 'orderCheck/setOutdated', isOutdated: false });
+      await saveSettle({ data, isForAddress: true }, tools);
       if (updateDeliveryInfo) void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId });
       tellShortage(data, change);
     },

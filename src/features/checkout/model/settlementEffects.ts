@@ -30,14 +30,20 @@ export async function updateMainActInfo(
   logActivity(availableMainActivityVoList);
 }
 
+interface Settled {
+  data: Settlement;
+  /** It was asked for the address that shows, whatever the gateway calls that one. */
+  isForAddress?: boolean;
+}
+
 /** Shows a new settlement. */
-export async function saveSettle({ data }: { data: Settlement }, { put, select }: Effects): Promise<void> {
+export async function saveSettle({ data, isForAddress }: Settled, { put, select }: Effects): Promise<void> {
   const settlement = unwrapSettleResponseData(data) ?? data;
   const state = select((s) => s.orderCheck);
   put({ type: 'orderCheck/setSettlement', fields: fieldsOf(settlement, state, timeFormat(Date.now(), 'YYYY-MM-DD')) });
   // The gateway has changed the address, and nobody here has heard of it.
   const { addressId } = settlement.addressVO ?? {};
-  if (state.isOutdated && addressId && String(addressId) !== String(state.checkAddress?.addressId))
+  if (!isForAddress && state.isOutdated && addressId && String(addressId) !== String(state.checkAddress?.addressId))
     put({ type: 'orderCheck/setOutdated', isOutdated: true });
   logActivity(settlement.thirdPayInfoVo?.availableMainActivityVoList);
   sayTip(settlement.tipsMsg);
@@ -66,11 +72,9 @@ export async function refreshOrderCheck({ params, callBack, ...callbacks }: Relo
     call: () => service.getOrderCheck(settleParams(request, tools)),
     succeed: async (data) => {
       if (!isNewest()) return;
-      await saveSettle({ data }, tools);
-      // Asked for the address that shows, it has settled for that one, whatever it calls it.
       const { checkAddress } = tools.select((s) => s.orderCheck);
-      if (!params.addressVO || params.addressVO.addressId === checkAddress?.addressId)
-        tools.put({ type: 'orderCheck/setOutdated', isOutdated: false });
+      const isForAddress = !params.addressVO || params.addressVO.addressId === checkAddress?.addressId;
+      await saveSettle({ data, isForAddress }, tools);
       callBack?.();
     },
     fail: (answer) => sayRefusal(answer, callbacks),

@@ -10,10 +10,6 @@ export function useEditSalesReceiptViewModel(pin: string | null, { refresh }: Sa
   const data = useReceiptData(pin);
   const form = useReceiptForm(data.phoneMaxLength);
   const ui = useReceiptUI();
-  const onSubmit = useReceiptSubmit({
-    pin,
-    loaded: data.loaded,
-    refresh,
-  });
+  const onSubmit = useReceiptSubmit({ pin, loaded: data.loaded, refresh });
   return { ...data, ...form, ...ui, onSubmit, canSubmit: !problemOf(data.receiptForm, data.phoneCode) };
 }

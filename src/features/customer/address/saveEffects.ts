@@ -26,7 +26,8 @@ const isSame = (saved: CustomerAddress, sent: CustomerAddress): boolean =>
   String(saved.townId || 0) === String(sent.townId || 0) &&
   isSamePhone(saved.mobile, sent.mobile);
 
-type Call = (address: CustomerAddress) => Promise<ServiceResult<readonly CustomerAddress[]>>;
+type Saved = readonly CustomerAddress[];
+type Call = (address: CustomerAddress) => Promise<ServiceResult<Saved>>;
 
 async function findAddress(sent: CustomerAddress): ReturnType<Call> {
   const { data, ...answer } = await getAddress({ pin: sent.pin ?? '' });
@@ -42,10 +43,7 @@ async function save(
 ): Promise<void> {
   const { serving } = select((s) => s.Common);
   try {
-    const { success, code, data, resCodeToMessage } = await writeOnce<
-      readonly CustomerAddress[],
-      readonly CustomerAddress[]
-    >({
+    const { success, code, data, resCodeToMessage } = await writeOnce<Saved, Saved>({
       place: `addresses of ${params.pin}`,
       content: params,
       write: () => call(params),

@@ -7,6 +7,7 @@ import { storeByName } from '../shared/photos/storePhoto';
 import type { PhotoBinding } from './photoRecords';
 import { storedOr, verdictOn, withPhoto } from './sayOutcome';
 import type { ActivationPhotoUpload, NumberedPhotoUpload } from './uploadActions';
+import { withPhotoOfKind } from './withPhotoOfKind';
 
 const { UNCLEAR_IMAGE, FAILED_RECOGNIZE_CODE, FOUR_IN_ONE_SKIP_SCENE } = ERROR_CODES;
 
@@ -28,10 +29,11 @@ export const uploadPic = (
     const { businessType: bindType } = saveBindParams;
     const record = { imageKey, imageUrl, businessType: bindType, imageType, businessOrderNum: orderId, imageHash };
     if (!verdict.isFine) return () => selfChoiceCallBack?.(verdict.message, { ...record, ...verdict.flag });
-    const others = select((state) => state.OrderManage.activationImagesInfo).filter(
-      (one) => one.imageType !== imageType || one.businessOrderNum !== orderId,
-    );
-    put({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [...others, record] });
+    const waiting = select((state) => state.OrderManage.activationImagesInfo);
+    put({
+      type: 'OrderManage/setActivationImagesInfo',
+      activationImagesInfo: withPhotoOfKind(waiting, record),
+    });
     toast(t('uploadSuccess'));
     return callBack;
   });

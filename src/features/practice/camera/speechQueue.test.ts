@@ -61,15 +61,26 @@ it('speaks everything once, in order, though the end is told twice', async () =>
   expect(spoken).toEqual(['您好，欢迎来到演练场景。', '请问您']);
 });
 
-it('tries a piece that fails once more, then goes on with the next', async () => {
-  const { queue, spoken } = played({ outcomes: [false, new Error('no sound'), true] });
+it.each([
+  [
+    'tries a piece that fails once more, then goes on with the next',
+    { outcomes: [false, new Error('no sound'), true] },
+    ['您好，欢迎来到演练场景。', '您好，欢迎来到演练场景。', '请问您'],
+  ],
+  [
+    'speaks nothing more of a reply once the voice hangs',
+    { ms: 60_000, outcomes: [false] },
+    ['您好，欢迎来到演练场景。'],
+  ],
+])('%s', async (_, player, expected) => {
+  const { queue, spoken } = played(player);
   queue.onChunk('您好，欢迎来到演练场景。');
   await vi.advanceTimersByTimeAsync(100);
   queue.onChunk('请问您');
   const end = queue.onDone();
   await vi.runAllTimersAsync();
   expect(await end).toBe(true);
-  expect(spoken).toEqual(['您好，欢迎来到演练场景。', '您好，欢迎来到演练场景。', '请问您']);
+  expect(spoken).toEqual(expected);
 });
 
 it('falls silent when it is cancelled, and leaves the voice of the next talk alone', async () => {
@@ -97,15 +108,4 @@ it('says nothing more once its talk was stopped', async () => {
   await vi.runAllTimersAsync();
   expect(spoken).toEqual(['您好，欢迎来到演练场景。']);
   expect(await queue.waitFinish()).toBe(false);
-});
-
-it('speaks nothing more of a reply once the voice hangs', async () => {
-  const { queue, spoken } = played({ ms: 60_000, outcomes: [false] });
-  queue.onChunk('您好，欢迎来到演练场景。');
-  await vi.advanceTimersByTimeAsync(100);
-  queue.onChunk('请问您');
-  const end = queue.onDone();
-  await vi.runAllTimersAsync();
-  expect(await end).toBe(true);
-  expect(spoken).toEqual(['您好，欢迎来到演练场景。']);
 });

@@ -10,6 +10,7 @@ import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../../shar
 import { uriToBlob } from '../../shared/photos/uriToBlob';
 import type { PhotoBinding, PhotoBlob } from '../photoRecords';
 import { configurableGenericScene } from '../scenes';
+import { withPhotoOfKind } from '../withPhotoOfKind';
 import type { OCRCameraProps } from './props';
 
 const STORE = PreSignUrlBusinessTypeEnum;
@@ -127,10 +128,11 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
 
   /** Keeps a photo that is bound together with others, in place of an earlier one of its kind. */
   function stage(photo: PhotoBinding): void {
-    const others = getState().OrderManage.activationImagesInfo.filter(
-      (one) => one.imageType !== photo.imageType || one.businessOrderNum !== photo.businessOrderNum,
-    );
-    dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo: [...others, photo] });
+    const waiting = getState().OrderManage.activationImagesInfo;
+    dispatch({
+      type: 'OrderManage/setActivationImagesInfo',
+      activationImagesInfo: withPhotoOfKind(waiting, photo),
+    });
     backFunc();
   }
 
