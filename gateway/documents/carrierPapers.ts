@@ -95,7 +95,7 @@ function save(form: CarrierForm, { pin = '', tenant }: Call): Answer {
   if (!packageBy(comboRuleId) || ![prepayAmount, form.mainItemAmount].every(isSumOrNone))
     return refused('请核对套餐和金额');
   if (!photos.every(isKept)) return refused('照片不存在，请重新上传');
-  carrierPapers.file({
+  return carrierPapers.file({
     formId: form.formId,
     tenant,
     shopId,
@@ -116,7 +116,6 @@ function save(form: CarrierForm, { pin = '', tenant }: Call): Answer {
     remark: form.orderRemark,
     people: [form.shoppingGuideName, form.shoppingGuideLeaderName, form.specialistName, form.specialistLeaderName],
   });
-  return {};
 }
 
 /** What customers sign with carriers. */

@@ -67,7 +67,7 @@ export const educationFunctions: GatewayFunctions = {
     if (products.length < productList.length) return refused('商品不存在或已下架');
     const photos = uploadUrlList.map(fileNamed);
     if (!photos.every(isKept)) return refused('照片不存在，请重新上传');
-    educationPapers.file({
+    return educationPapers.file({
       formId,
       tenant,
       shopId,
@@ -78,7 +78,6 @@ export const educationFunctions: GatewayFunctions = {
       photos,
       products,
     });
-    return {};
   },
   'app.appleEduDiscountForm.page': (search: PaperQuery & { appleNum?: string; createBy?: string }, call) =>
     pageOfPapers(

@@ -25,7 +25,13 @@ test('a form gives one document, whose package brings a coupon once it is approv
   });
   const comboRuleId = packages.data.find(({ isIssueCoupons }) => isIssueCoupons)?.id;
   const form = { formId: 'r', customerPin: 'su_wan', comboRuleId, ispNum: '17800001111', prepayAmount: '600' };
-  for (const _ of [1, 2]) await ask('app.digitalstore.isp.save', form);
+  const save = async (changed?: object) =>
+    (await ask('app.digitalstore.isp.save', { ...form, ...changed })).message ?? '';
+  expect([await save(), await save(), await save({ ispNum: '17800002222' })]).toEqual([
+    '',
+    '',
+    '此单已提交，如需更改请重新填写',
+  ]);
   const [filed, ...others] = await rows();
   expect([others.length, filed?.ispNum]).toEqual([before, '17800001111']);
   await decide(filed?.approveProcessId, 0);

@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
 import type { Application } from '../../approvals/data/approvalRecords';
 import { fileApplication, withdraw } from '../../approvals/data/approvals';
+import { refused } from '../../cart/cartAdd';
 import { type Stored, stored } from '../../core/store';
+import type { Answer } from '../../core/types';
 import {
   applicationForCarrier,
   applicationForEducation,
@@ -40,13 +42,19 @@ function paperBook<P extends Paper>(
       [...new Map([...begun.value, ...Object.entries(book.value)]).values()].sort((one, other) =>
         `${other.createTime} ${other.formNum}`.localeCompare(`${one.createTime} ${one.formNum}`),
       ),
-    file(paper: NewPaper<P>): void {
+    /** Sent again, a form gives no second paper, and with something else it is refused. */
+    file(paper: NewPaper<P>): Answer {
       const filed = Object.values(book.value);
-      if (paper.formId && filed.some(({ formId }) => formId === paper.formId)) return;
+      const known = paper.formId && filed.find(({ formId }) => formId === paper.formId);
+      if (known) {
+        const { formNum: _, createTime: __, state: ___, ...content } = known;
+        return JSON.stringify(content) === JSON.stringify(paper) ? {} : refused('此单已提交，如需更改请重新填写');
+      }
       // Those from before the demo began have lower numbers.
       const formNum = `${kind}${paper.shopId}${5001 + filed.length}`;
       const createTime = dayjs().format('YYYY-MM-DD HH:mm:ss');
       fileApplication(applicationFor(keep({ ...paper, formNum, createTime, state: 'asked' } as P)));
+      return {};
     },
     /** The approvers have decided. */
     settle: (formNum: string, isAgreed: boolean): void => change(formNum, isAgreed ? 'granted' : 'refused'),

@@ -35,7 +35,7 @@ const VOID = 'app.digitalstore.isp.orderRefund';
 
 const W1 = () => ({ ...newDraft(), appleNum: 'W1' });
 
-test('what is sent again is the same application, what is corrected another', async () => {
+test('what is sent again is the same application, also corrected', async () => {
   playRouter('AppleEduDiscountsApplyList', 'AppleEduDiscountsSubmitApply');
   const { calls } = freshApp({ answers: { [apply]: { success: false, message: '名额已满' } } });
   const sent = () => calls.map(({ params }) => params as { formId: string; requestId?: string; customerPin: string });
@@ -46,9 +46,9 @@ test('what is sent again is the same application, what is corrected another', as
     fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: number } });
     await submit();
   }
-  const [first, again, corrected] = sent();
-  expect([first?.customerPin, first?.requestId, again?.formId]).toEqual(['su_wan', undefined, first?.formId]);
-  expect(corrected?.formId).not.toBe(first?.formId);
+  const [first] = sent();
+  expect([first?.customerPin, first?.requestId, first?.formId]).toEqual(['su_wan', undefined, expect.any(String)]);
+  expect(sent().map(({ formId }) => formId)).toEqual(Array(3).fill(first?.formId));
 });
 
 test.each([

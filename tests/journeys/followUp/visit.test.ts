@@ -8,6 +8,8 @@ it('a prospect who is interested leaves a number, and is noted though the answer
   await button(page, '顾客跟进').first().click();
   await press(page, '我知道了');
   await press(page, '潜客转化');
+  // Until then the list shows all kinds.
+  await page.getByRole('button', { name: '潜客转化', pressed: true }).waitFor();
   const leads = page.getByRole('listitem').filter({ hasText: '潜客转化' });
   await leads.nth(1).getByText('潜客转化').click();
   await button(page, '回访').first().click();

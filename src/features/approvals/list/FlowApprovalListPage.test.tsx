@@ -77,12 +77,19 @@ test('on a tablet what is being read stays beside the list, until another word i
     fireEvent.change(box, { target: { value } });
     if (value) fireEvent.keyDown(box, { key: 'Enter' });
   };
-  // The box is left for a button of what is being read.
-  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '立减' } });
-  fireEvent.blur(screen.getByRole('searchbox'));
+  const leaveBoxFor = (press: () => void) => {
+    fireEvent.change(screen.getByRole('searchbox'), { target: { value: '立减' } });
+    press();
+    fireEvent.blur(screen.getByRole('searchbox'));
+  };
+  // A button of what is being read stays under the finger, though it isn't in the list any more.
+  const button = await screen.findByText('重新加载');
+  leaveBoxFor(() => fireEvent.mouseDown(button));
   await screen.findByText('申请 9');
   expect(read()).toBeUndefined();
-  search('立减');
+  search('');
+  await vi.waitFor(() => expect(read()).toBe('申请 1'));
+  leaveBoxFor(() => {});
   await vi.waitFor(() => expect(read()).toBe('申请 9'));
   search('');
   await screen.findByText('申请 3');

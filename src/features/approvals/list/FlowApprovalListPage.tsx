@@ -53,27 +53,33 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
 
   /** The newest question, also while another list lies above. */
   const asked = useRef(searchRequest);
-  /** The word for which staff have looked, or chosen something: leaving the box alone changes nothing beside the list. */
-  const searched = useRef(searchRequest.keyWord);
   const ask = (change: Partial<FlowListSearch>) => {
     asked.current = { ...asked.current, pageNum: 1, ...change };
     void dispatch({ type: 'FlowApproval/queryFlowList', searchRequest: asked.current });
   };
   const askAnew = (change: Partial<FlowListSearch>) => {
     setChosen(undefined);
-    searched.current = text.trim();
     ask({ keyWord: text.trim(), ...change });
   };
   /** What is being read stays, whatever comes in above it. */
   const keepShown = () => {
     if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
   };
-  /** Another word looks for something else. */
+  /** A word looks for something else than what is being read. */
   const searchFor = (keyWord: string) => {
-    if (keyWord && keyWord !== searched.current) setChosen(undefined);
+    if (keyWord === asked.current.keyWord) return;
+    if (keyWord) setChosen(undefined);
     else keepShown();
-    searched.current = keyWord;
     ask({ keyWord });
+  };
+  /** Comes before the search box is left: whoever leaves it for a button of what they read finds that in its place. */
+  const keepUnderFinger = () => {
+    const keyWord = text.trim();
+    if (keyWord !== asked.current.keyWord) {
+      keepShown();
+      ask({ keyWord });
+    }
+    return false;
   };
 
   useOwnRows('FlowApproval', {
@@ -98,24 +104,14 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setText(context);
-    if (type === 'onFocus' || (type === 'input' && context)) return;
-    const keyWord = context.trim();
-    if (type === 'onSubmitEditing') searchFor(keyWord);
-    else if (keyWord !== getStore().getState().FlowApproval.searchRequest.keyWord) {
-      // The box may be left for a button of what is being read, which has to stay then.
-      keepShown();
-      if (!keyWord) searched.current = '';
-      ask({ keyWord });
-    }
+    if (type !== 'onFocus' && (type !== 'input' || !context)) searchFor(context.trim());
   }
   // Beside the list stands what was chosen, else the first that can stand there.
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
   const shownId = shown?.instanceId;
   const open = useSteady((flow: FlowInstance) => {
-    if (isWide && screenFor(flow)) {
-      setChosen(flow);
-      searched.current = asked.current.keyWord;
-    } else toFlowDetailPage(flow);
+    if (isWide && screenFor(flow)) setChosen(flow);
+    else toFlowDetailPage(flow);
   });
   const renderFlow = useCallback(
     (flow: FlowInstance) => (
@@ -190,7 +186,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
           <View style={s.rows}>{rows}</View>
         </View>
         {(shown || flowListInfo.length > 0) && (
-          <View style={s.pane}>
+          <View style={s.pane} onStartShouldSetResponderCapture={keepUnderFinger}>
             {shown ? (
               <FlowPane
                 flow={shown}

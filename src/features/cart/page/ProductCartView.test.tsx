@@ -168,12 +168,22 @@ it('says why a parked cart is empty', async () => {
   await screen.findByText('此挂单已下单或已删除');
 });
 
-it('loads a cart again at one press after a failure', async () => {
+test.each<[string, (app: ReturnType<typeof open>) => Promise<void>]>([
+  ['at one press', () => press('重新加载')],
+  [
+    'once its sale goes on after another one',
+    async ({ leaveSale, resumeSale }) => {
+      const sale = leaveSale();
+      await pause();
+      await act(async () => resumeSale(sale));
+    },
+  ],
+])('a cart that could not be had is loaded again %s', async (_, goOn) => {
   let isDown = true;
-  open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => (isDown ? { success: false } : cartOf(owner)) });
+  const app = open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => (isDown ? { success: false } : cartOf(owner)) });
   await screen.findByText('重新加载');
   isDown = false;
-  await press('重新加载');
+  await goOn(app);
   await screen.findByText('goods of anna-0');
 });
 

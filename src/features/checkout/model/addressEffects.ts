@@ -36,7 +36,9 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
   const { put, select } = tools;
   const { address, updateDeliveryInfo, finishCallback } = change;
   const { checkAddress, isUseShopAddress, isUseDefault, invoiceInfo } = select((s) => s.orderCheck);
-  const before = { checkAddress, isUseShopAddress, isUseDefault, invoiceInfo };
+  // Under the number that a corrected address keeps, an order goes where that leads now.
+  const earlier = checkAddress?.addressId === address.addressId ? address : checkAddress;
+  const before = { checkAddress: earlier, isUseShopAddress, isUseDefault, invoiceInfo };
   put({ type: 'orderCheck/setDestination', address });
   put({ type: 'address/setUseAddress', address });
   // Until the answer is here, the sum is that of the old address.
@@ -64,7 +66,7 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
         sayFailure(answer, 'systemErrorPleaseTryAgainLater');
         put({ type: 'orderCheck/setSettlement', fields: before });
         put({ type: 'orderCheck/setOutdated', isOutdated: true });
-        put({ type: 'address/setUseAddress', address: checkAddress ?? {} });
+        put({ type: 'address/setUseAddress', address: earlier ?? {} });
         return;
       }
       if (!isNothingToSell(answer))

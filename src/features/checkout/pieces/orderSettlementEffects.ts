@@ -158,7 +158,13 @@ export async function changeAddress(
   tools: Effects,
 ): Promise<void> {
   const { put, select } = tools;
-  const { settleAddress: earlier, invoiceInfo } = select((s) => s.OrderSettlement);
+  const { settleAddress, invoiceInfo } = select((s) => s.OrderSettlement);
+  // A corrected address keeps its number, by which the order names it. The days on offer are those of its region.
+  const isCorrected =
+    settleAddress !== null &&
+    address.addressId === settleAddress.addressId &&
+    handleLocationId(address) === handleLocationId(settleAddress);
+  const earlier = isCorrected ? address : settleAddress;
   const lostCallBack = () => {
     put({ type: 'OrderSettlement/setSettleAddress', address: earlier });
     put({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo });

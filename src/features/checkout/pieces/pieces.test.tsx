@@ -312,7 +312,17 @@ it('shows them, too, when such a piece can be settled no more', async () => {
   expect(routes.slice(-2)).toEqual(['prototypeProductDetail', 'OrderList']);
 });
 
-it('has the earlier address back, and orders nothing, when the answer for another one is lost', async () => {
+const corrected = { ...usual, addressDetail: '晴川里 8 幢' };
+it.each<[string, CustomerAddress, CustomerAddress, number]>([
+  [
+    'has the earlier address back, and orders nothing, when the answer for another one is lost',
+    addressAt('9'),
+    usual,
+    0,
+  ],
+  ['has it back, too, when the other one is its correction in another region', { ...corrected, cityId: 9 }, usual, 0],
+  ['keeps what is only corrected within its region, and orders for that', corrected, corrected, 1],
+])('%s', async (_, address, settleAddress, orders) => {
   let lose = () => {};
   const answer = new Promise<object>((_, fail) => {
     lose = () => fail(new Error('no connection'));
@@ -327,14 +337,15 @@ it('has the earlier address back, and orders nothing, when the answer for anothe
     taxPhone: '13900001111',
   };
   act(() => dispatch({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo }));
-  void dispatch({ type: 'OrderSettlement/changeAddress', address: addressAt('9'), params: {} as never });
+  void dispatch({ type: 'OrderSettlement/changeAddress', address, params: {} as never });
   await press('提交订单');
   lose();
   await settled();
-  expect([routes.at(-1), toasts.length, asked(CREATE)]).toEqual(['OrderSettlement', 1, []]);
-  expect(getState().OrderSettlement).toMatchObject({ settleAddress: usual, invoiceInfo });
-  expect(getState().address.useAddress).toEqual(usual);
-  await submit();
+  const page = orders ? 'CustomersFilInOrders' : 'OrderSettlement';
+  expect([routes.at(-1), toasts.length, asked(CREATE).length]).toEqual([page, 1, orders]);
+  expect(getState().OrderSettlement).toMatchObject({ settleAddress, invoiceInfo });
+  expect(getState().address.useAddress).toEqual(settleAddress);
+  if (!orders) await submit();
   expect(asked(CREATE)).toMatchObject([{ addressId: '7', invoicePersonalName: '林夏' }]);
 });
 

@@ -65,11 +65,13 @@ export const editSalesReceipt = defineModel({
     resetState: createInitialState,
     hydrateReceipt: (state: State, { payload }: { payload: Partial<LoadedReceipt> }): State => ({
       ...state,
-      // A field that was only touched, or emptied again, holds nothing of what comes now.
       receiptForm: {
         ...createInitialForm(),
         ...payload.form,
-        ...Object.fromEntries(Object.entries(state.entered).filter(([, text]) => text)),
+        // What comes now would fill a field in which somebody is about to type.
+        ...state.entered,
+        // Saved empty, an e-mail that was only touched would be deleted.
+        email: state.entered.email || (payload.form?.email ?? ''),
       },
       initialSnapshot: { ...createInitialForm(), ...payload.form },
       maskedReceipt: { ...createInitialMasked(), ...payload.maskedReceipt },

@@ -243,6 +243,15 @@ describe('the page', () => {
     expect(asked(UPDATE)).toMatchObject([{ code: 'R1', name: '林子傑', phone: '61230101', email: 'karen@mail.hk' }]);
   });
 
+  it('fills no field in which somebody is about to type when it comes', async () => {
+    const slow = later();
+    await open({ [QUERY]: slow.answer });
+    fireEvent.focus(field('手机号'));
+    await act(async () => slow.arrive({ data: kept }));
+    await pause();
+    expect(values()).toEqual(['何**', '', 'k***@mail.hk']);
+  });
+
   test.each([
     ['asks again for a receipt that could not be loaded', { data: kept }, { code: 'R1', email: 'karen@mail.hk' }],
     ['leaves an e-mail alone that never came', { success: false }, { code: '' }],

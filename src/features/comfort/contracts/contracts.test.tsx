@@ -46,33 +46,41 @@ it.each([
   expect(surplusOf(contract, lines)).toEqual(reductions);
 });
 
-it('as many stay as staff have set, whatever went through unseen before', async () => {
-  let quantity = 3;
+it('as many are taken off as staff have set, whatever colleagues have ordered or went through unseen before', async () => {
+  let quantity = 5;
   let isLineUp = true;
   const answer = (data: unknown) => {
     if (!isLineUp) throw new Error('no connection');
     return { data };
   };
-  const now = () => ({ code: 'c', pendingOrderSkuList: [{ skuCode: '7', quantity }] });
+  const now = () => ({ code: 'HT7', pendingOrderSkuList: [{ skuCode: '7', quantity }] });
   freshApp({
     answers: {
       'app.sch.contract.detail': () => answer(now()),
       'app.sch.contract.update.submit'({ contractProductChangeList: [off] }: ContractReductions) {
         quantity -= off?.quantity ?? 0;
-        isLineUp = quantity < 2;
+        isLineUp = quantity !== 2;
         return answer(true);
       },
     },
   });
-  const lines = linesOf(now());
+  let lines = linesOf(now());
   const leave = (left: number) =>
     reduceContract(
-      'c',
+      'HT7',
       lines.map((line) => ({ ...line, left })),
     );
+  quantity--;
+  expect([await leave(4), quantity]).toEqual([true, 3]);
+  lines = linesOf(now());
   expect([await leave(2), quantity]).toEqual([false, 2]);
   isLineUp = true;
   expect([await leave(1), quantity]).toEqual([true, 1]);
+  // Nothing is unclear any more.
+  quantity = 5;
+  lines = linesOf(now());
+  quantity--;
+  expect([await leave(4), quantity]).toEqual([true, 3]);
 });
 
 let app: App;

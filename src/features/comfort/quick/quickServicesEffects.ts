@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import * as service from './serviceProductService';
@@ -28,9 +28,15 @@ export async function querySchServiceProductOrderCheck(
 interface Submit {
   params: service.ServiceOrder;
   callBack?: (answer: ServiceResult) => void;
+  /** Runs when no answer comes: they may be ordered all the same. */
+  lostCallBack?: () => void;
 }
 
-export async function submitSchServiceProductOrder({ params, callBack }: Submit): Promise<null | undefined> {
+export async function submitSchServiceProductOrder({
+  params,
+  callBack,
+  lostCallBack,
+}: Submit): Promise<null | undefined> {
   const { batchCode } = params;
   const answer = await writeOnce({
     place: `services of ${batchCode}`,
@@ -41,6 +47,7 @@ export async function submitSchServiceProductOrder({ params, callBack }: Submit)
     isDone: ({ success, data }) => success && !data?.serviceProductItemDTOList?.length,
   });
   if (!answer.success) {
+    if (hasNoAnswer(answer)) lostCallBack?.();
     sayFailure(answer, 'serverError', TIME);
     return null;
   }

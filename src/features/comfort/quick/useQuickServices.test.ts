@@ -94,6 +94,44 @@ test("a settlement shows its own customer's services, also below another one, an
   expect(shown()).toEqual(['of b']);
 });
 
+test('services that were ordered unseen are looked for where their order stands', async () => {
+  const routes = playRouter('ProductCartForQuick', 'QuickServicesOrderCheckout');
+  let isDown = false;
+  let services: object[] = [{ productCode: 'a', price: 1, quantity: 1 }];
+  const { dispatch, calls } = freshApp({
+    answers: {
+      'app.sch.serviceProduct.query'() {
+        if (isDown) throw new Error('no connection');
+        return { data: { serviceProductItemDTOList: services, addressId: '5' } };
+      },
+      'app.cart.address.queryAddress': { data: { addressList: [address] } },
+      'app.sch.stagingBatch.check': {},
+      [SUBMIT]() {
+        isDown = true;
+        services = [];
+        throw new Error('no connection');
+      },
+    },
+  });
+  dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'b' } });
+  const first = renderHook(useQuickServices);
+  await vi.waitFor(() => expect(first.result.current.address).toBeTruthy());
+  act(() => first.result.current.confirm(handleInvoiceInfo(startInvoice)));
+  await vi.waitFor(() => expect(first.result.current.hasFailed).toBe(true));
+  first.unmount();
+  Actions.pop();
+  isDown = false;
+  Actions.push({ routeName: 'QuickServicesOrderCheckout' });
+  renderHook(useQuickServices);
+  await vi.waitFor(() => expect(routes).toEqual(['ProductCartForQuick', 'InformationFill']));
+  expect(calls.filter(({ functionId }) => functionId === SUBMIT)).toHaveLength(1);
+  // The next settlement may be empty for another reason.
+  Actions.push({ routeName: 'QuickServicesOrderCheckout' });
+  const { result } = renderHook(useQuickServices);
+  await vi.waitFor(() => expect(result.current.isLoaded).toBe(true));
+  expect(routes.at(-1)).toBe('QuickServicesOrderCheckout');
+});
+
 test('whoever has gone on meanwhile stays there', async () => {
   const { routes } = await settle(2, '5', () => Actions.push({ routeName: 'Setting' }));
   expect(routes.at(-1)).toBe('Setting');

@@ -13,6 +13,20 @@ import type { ServiceInvoice } from '../serviceOrders/serviceInvoice';
 
 const PAGE = 'QuickServicesOrderCheckout';
 
+/** The batches whose services may have been ordered unseen. Their next settlement tells. */
+const unseen = new Set<string>();
+
+/** From the page on top to where its order stands, once there is one. Nobody goes back to what is settled. */
+function orderShower(): () => void {
+  const isStillOnTop = notePage();
+  const closePage = pageCloser();
+  return () => {
+    if (!isStillOnTop()) return closePage();
+    Actions.push({ routeName: 'InformationFill' });
+    closeFrom(PAGE);
+  };
+}
+
 /** Settles the services of the quick sale that is under way. */
 export function useQuickServices() {
   const { dispatch } = useSale();
@@ -30,11 +44,14 @@ export function useQuickServices() {
   );
 
   async function load(): Promise<void> {
+    const showOrder = orderShower();
     setFailed(false);
     const type = 'SmartComfortQuickServiceOrderCheck/querySchServiceProductOrderCheck';
-    const isLoaded = await dispatch({ type, params: { batchCode } });
-    setFailed(!isLoaded);
-    if (isLoaded) setAddressUnclear(false);
+    const settlement = await dispatch({ type, params: { batchCode } });
+    setFailed(!settlement);
+    if (!settlement) return;
+    setAddressUnclear(false);
+    if (unseen.delete(batchCode) && !settlement.serviceProductItemDTOList?.length) showOrder();
   }
   const begin = useEffectEvent(() => {
     dispatch({ type: 'SmartComfortQuickServiceOrderCheck/begin', batchCode });
@@ -73,7 +90,7 @@ export function useQuickServices() {
 
   async function submit(invoice: ServiceInvoice): Promise<void> {
     const isStillOnTop = notePage();
-    const closePage = pageCloser();
+    const showOrder = orderShower();
     KivLog.i('服务品结算页点击提交', `顾客信息：${address?.addressId}`);
     const params = { ...address, batchCode };
     if ((await dispatch({ type: 'SmartComfortHome/checkBatch', params })) !== true) return;
@@ -85,14 +102,12 @@ export function useQuickServices() {
         callBack() {
           isDone = true;
         },
+        lostCallBack: () => unseen.add(batchCode),
       }),
     );
-    if (!isStillOnTop()) return isDone ? closePage() : undefined;
+    if (isDone) showOrder();
     // What was refused may have changed.
-    if (!isDone) return load();
-    Actions.push({ routeName: 'InformationFill' });
-    // Nobody goes back to what is settled.
-    closeFrom(PAGE);
+    else if (isStillOnTop()) await load();
   }
 
   return {

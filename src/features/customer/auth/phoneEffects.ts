@@ -13,8 +13,8 @@ import { endVisit, sameVisit } from './visit';
 const NO_ACCOUNT = 'X20602';
 
 /** Says why a phone number or its code was refused. */
-export const refuse = ({ success, message, resCodeToMessage }: ServiceResult): void =>
-  sayFailure({ success, resCodeToMessage: message || resCodeToMessage }, 'requestFailed');
+export const refuse = ({ success, message, resCodeToMessage, error }: ServiceResult): void =>
+  sayFailure({ success, resCodeToMessage: (!error && message) || resCodeToMessage }, 'requestFailed');
 
 export async function sendPhoneCaptcha({
   payload,

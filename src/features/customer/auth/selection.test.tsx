@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
+import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, type Router, setActions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
@@ -168,14 +169,19 @@ it('sells to nobody where the store has no account for walk-in customers', async
 });
 
 it.each([
-  [{ data: true }, 'SUCCESS'],
-  [{ success: false, resCode: 'X20602' }, 'NO_ACCOUNT'],
-  [{ success: false, resCode: 'X1', message: '稍后再试' }, 'FAIL'],
-])('a code for a phone that is answered by %j: %s', async (answer, expected) => {
-  const app = freshApp({ answers: { [APPLY]: answer } });
+  [{ data: true }, 'SUCCESS', []],
+  [{ success: false, resCode: 'X20602' }, 'NO_ACCOUNT', []],
+  [{ success: false, resCode: 'X1', message: '稍后再试' }, 'FAIL', ['稍后再试']],
+  [undefined, 'FAIL', ['请求出错，请稍后重试']],
+])('a code for a phone that is answered by %j: %s', async (answer, expected, reasons) => {
+  const said = vi.spyOn(KivToast, 'showString').mockReturnValue();
+  said.mockClear();
+  const lost = () => Promise.reject(new Error('no connection')) as object;
+  const app = freshApp({ answers: { [APPLY]: answer ?? lost } });
   expect(await app.dispatch({ type: 'CustomerAuth/sendPhoneCaptcha', payload: { sceneType: 1, ...phone } })).toBe(
     expected,
   );
+  expect(said.mock.calls.map(([text]) => text)).toEqual(reasons);
 });
 
 it.each([

@@ -57,7 +57,8 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
     if (!appleNum.trim()) return toast(t('enterEduDiscountOrderNumber'), 2000);
     const { userInfo, shopInfo, serving } = getStore().getState().Common;
     const outcome = formResult();
-    const form: ApplicationForm = draft.numbered({
+    const form: ApplicationForm = {
+      formId: draft.formId,
       appleNum,
       customerPin,
       customerName,
@@ -67,7 +68,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
       userCode: userInfo.vexaErp,
       userName: userInfo.userName,
       uploadUrlList: photos.list.map(({ ossUrl }) => ossUrl),
-    });
+    };
     const result = await fileOnce({
       send: () => sendApplication(form),
       async isFiled(isNew) {

@@ -1,5 +1,5 @@
-import { formNumbers } from '#/features/deposit/shared/formNumbers';
 import { t } from '#/i18n/i18n';
+import { uuid } from '#/shell/utils';
 
 export interface ProofPhoto {
   ossUrl: string;
@@ -10,7 +10,8 @@ export const newDraft = () => ({
   customerName: t('customer'),
   appleNum: '',
   photos: [] as readonly ProofPhoto[],
-  numbered: formNumbers('formId'),
+  /** Sent again, also corrected, it is the same application. */
+  formId: uuid(),
 });
 
 export type ApplicationDraft = ReturnType<typeof newDraft>;

@@ -118,10 +118,15 @@ test('a day is moved once, and the order shows it', async () => {
   expect([calls(EDIT).length, pop.mock.calls.length, toasts]).toEqual([1, 1, ['提交成功']]);
 });
 
-test('a day that a colleague has changed meanwhile is shown before it is changed again', async () => {
+test.each([
+  ['a day', []],
+  ['a day, beside other goods that had the wanted one all along,', ['2099-03-04']],
+])('%s that a colleague has changed meanwhile is shown before it is changed again', async (_, others) => {
+  const otherGoods = others.map((shipmentDate) => ({ businessType: 2, shipmentDate, shipmentTime: '08:00-12:00' }));
+  answers[DETAIL] = { data: { ...order, premiseInfos: otherGoods } };
   render(<OrderEditShippingInfoView orderId="7" pin="c" />);
   await screen.findByText('3月4日(周三) 08:00-12:00');
-  const premiseInfos = [{ businessType: 1, shipmentDate: '2099-03-06', shipmentTime: '12:00-18:00' }];
+  const premiseInfos = [{ businessType: 1, shipmentDate: '2099-03-06', shipmentTime: '12:00-18:00' }, ...otherGoods];
   answers[DETAIL] = { data: { ...order, premiseInfos } };
   await press('确认修改');
   await screen.findByText('3月6日(周五) 12:00-18:00');

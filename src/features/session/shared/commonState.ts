@@ -21,6 +21,8 @@ export interface WaitingSale {
   pages: readonly string[];
   /** Nobody else goes on with it. */
   staff: Pick<UserInfo, 'pin' | 'shopId'>;
+  /** Runs once it has been taken up again. */
+  onResumed?: () => void;
 }
 
 /** The sale in progress. */

@@ -42,6 +42,7 @@ function goOn(waiting: WaitingSale): void {
   else {
     void dispatch({ type: 'Common/hasCustomerInfo' });
     void dispatch({ type: 'ProductCart/getQueryCartNum' });
+    waiting.onResumed?.();
   }
 }
 
@@ -64,9 +65,9 @@ function look(): void {
  * Puts the sale that is under way aside as a whole, its customer, cart and checkout along with it, for what opens above
  * the page on top. It goes on as soon as one of its pages is on top again.
  */
-export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
+export function interruptSale(salesScene: SaleState['salesScene'] = '', onResumed?: () => void): void {
   const { userInfo: staff, waitingSales } = common();
-  const waiting: WaitingSale = { sale: getStore().leaveSale(), pages: openPages(), staff };
+  const waiting: WaitingSale = { sale: getStore().leaveSale(), pages: openPages(), staff, onResumed };
   // Without a customer, goods go to the store.
   dispatch({ type: 'Common/setClearCustomerInfo' });
   dispatch({ type: 'Common/updateState', payload: { salesScene, waitingSales: [...waitingSales, waiting] } });

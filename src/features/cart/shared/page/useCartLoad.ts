@@ -57,8 +57,9 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
   // Prices and stock may have changed. What shows stays until the answer is here.
   useSaleResumed(() => {
     const params = ownerOf();
-    if (status === 'loaded' && params.userPin)
-      void dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
+    if (!params.userPin) return;
+    if (status === 'failed') void load();
+    else if (status === 'loaded') void dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
   });
 
   return {

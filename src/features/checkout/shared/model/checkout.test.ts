@@ -408,13 +408,18 @@ describe('another address', () => {
     expect([pop.mock.calls.length, finishCallback.mock.calls.length, state().isOutdated]).toEqual([1, 1, true]);
   });
 
-  it('that nobody answers for leaves everything as it was, to be settled once more before the order', async () => {
-    const { load, dispatch, state } = serve({ [SETTLE]: { data: settlementOf() }, [CHANGE]: offline });
+  const corrected = { ...home, addressDetail: '2 号' };
+  it.each([
+    ['leaves everything as it was', office, home],
+    ['stays where it corrects the earlier one, whose number it has', corrected, corrected],
+  ])('that nobody answers for %s, to be settled once more before the order', async (_, address, checkAddress) => {
+    const { load, dispatch, state, getState } = serve({ [SETTLE]: { data: settlementOf() }, [CHANGE]: offline });
     await load();
     dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: { invoiceTitle: 1, invoiceCompanyName: '云桥' } });
     const before = state();
-    await dispatch({ type: 'orderCheck/changeAddress', params, address: office, closePage: pop });
-    expect(state()).toEqual({ ...before, isOutdated: true });
+    await dispatch({ type: 'orderCheck/changeAddress', params, address, closePage: pop });
+    expect(state()).toEqual({ ...before, checkAddress, isOutdated: true });
+    expect(getState().address.useAddress).toEqual(checkAddress);
     expect([pop.mock.calls.length, toasts]).toEqual([0, ['请求出错，请稍后重试']]);
   });
 

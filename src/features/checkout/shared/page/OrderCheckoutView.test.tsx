@@ -366,12 +366,15 @@ it.each([
   expect(asked(CREATE)).toHaveLength(isAsked ? 2 : 1);
 });
 
-it.each<[string, string, () => object, string | null, OrderCheckoutProps?]>([
-  ['was made, but has no code', CODE, () => ({ success: false, message: 'busy' }), null],
-  ['may have been made, and keeps the sale should there be none', CREATE, lost, 'anna'],
-  ['may have been made again', CREATE, lost, 'anna', { from: 'OrderDetailRepeat', callBack: undefined }],
-])('leads staff who go back to an order that %s', async (_, failing, answer, pin, props) => {
-  const { submit, routes, getState } = await open({ [failing]: answer }, {}, {}, 'F0', false, props);
+const again: OrderCheckoutProps = { from: 'OrderDetailRepeat', callBack: undefined };
+it.each<[string, string, () => object, string, string | null, number?, OrderCheckoutProps?]>([
+  ['was made, but has no code', CODE, () => ({ success: false, message: 'busy' }), getHomeRoute(), null],
+  ['may have been made, and keeps the sale while its goods are in the cart', CREATE, lost, 'ProductCart', 'anna', 1],
+  ['was made unseen, and ends its sale', CREATE, lost, 'ProductCart', null, 0],
+  ['may have been made again', CREATE, lost, 'ProductCart', 'anna', 1, again],
+])('leads staff who go back to an order that %s', async (_, failing, answer, page, pin, selectedCount, props) => {
+  const answers = { [failing]: answer, 'app.cart.getCartInfo': { data: { selectedCount } } };
+  const { submit, routes, getState } = await open(answers, {}, {}, 'F0', false, props);
   await submit();
   await press(screen.getByLabelText('返回'));
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
@@ -380,7 +383,8 @@ it.each<[string, string, () => object, string | null, OrderCheckoutProps?]>([
   moved();
   backToWork();
   moved();
-  expect([routes.at(-1), getState().Common.currentCpin]).toEqual([pin ? 'ProductCart' : getHomeRoute(), pin]);
+  await pause();
+  expect([routes.at(-1), getState().Common.currentCpin]).toEqual([page, pin]);
 });
 
 it.each<[string, Array<() => object>, Partial<CommonState>?, number?]>([

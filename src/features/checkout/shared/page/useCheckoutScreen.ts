@@ -116,7 +116,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     if (!isUnknown) return true;
     // Its goods may be gone from there.
     dispatch({ type: `${cart}/setUnclear` as const });
-    lookForOrder();
+    lookForOrder(settleType);
     return true;
   }
   useSystemBack(leave);

@@ -1,5 +1,5 @@
 import type { WrittenForm } from '../../customer/useCustomerForm';
-import { formNumbers } from '../../shared/formNumbers';
+import { formNumbers } from '../../formNumbers';
 
 /** What is written for a deposit. It outlives the form, which closes when goods are still to be added. */
 export const newDraft = () => ({

@@ -20,8 +20,8 @@ import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../custome
 import { useCustomerForm } from '../../customer/useCustomerForm';
 import { usePhoneCodes } from '../../customer/usePhoneCodes';
 import { isEmailVisibleByTenant } from '../../daily/tenantSwitches';
+import { formNumbers } from '../../formNumbers';
 import { mayTakeMoney } from '../../mayTakeMoney';
-import { formNumbers } from '../../shared/formNumbers';
 import { CustomerSourceInput } from '../CustomerSourceInput';
 import { gradeText } from '../gradeText';
 import type { PrestoreActivityDetail } from '../prestoreRecords';

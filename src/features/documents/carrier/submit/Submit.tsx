@@ -10,7 +10,6 @@ import { RemarkBox } from '#/components/form/RemarkBox';
 import { SheetPanel } from '#/components/sheet/Sheet';
 import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { makeStyles } from '#/components/styles';
-import { formNumbers } from '#/features/deposit/shared/formNumbers';
 import { FormPage } from '#/features/points/shared/FormPage';
 import { PickSheet } from '#/features/points/shared/PickSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
@@ -71,7 +70,6 @@ const emptyTexts = (): CarrierTexts => ({
 export default function Submit({ customerPin }: { customerPin: string }) {
   const s = useStyles();
   const [sessionId] = useState(uuid);
-  const [numbered] = useState(() => formNumbers('formId'));
   const [texts, setTexts] = useState(emptyTexts);
   const [choices, setChoices] = useState<Choices>({});
   const [wheels] = useState(formWheels);
@@ -113,7 +111,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
     const outcome = formResult();
     const form = carrierForm({ sessionId, customerPin, choices, texts, photos: photos.list, userName });
     const result = await fileOnce({
-      send: () => service.submit(numbered(form)),
+      send: () => service.submit(form),
       async isFiled(isNew) {
         const { data } = await service.getOrderList({ word: form.ispNum, status: '' }, 0);
         return data?.content?.some(({ createTime }) => isNew(createTime));

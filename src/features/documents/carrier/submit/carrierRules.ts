@@ -54,7 +54,7 @@ const personOf = (choice: Choice<Colleague> | undefined) => {
 };
 
 interface Draft {
-  /** Names the photos of this form. */
+  /** Stands for this form and its photos: sent again, also corrected, it is the same document. */
   sessionId: string;
   customerPin: string;
   choices: Choices;
@@ -64,15 +64,8 @@ interface Draft {
   userName?: string;
 }
 
-/** The document as it is filed, without its number. */
-export function carrierForm({
-  sessionId,
-  customerPin,
-  choices,
-  texts,
-  photos,
-  userName: name,
-}: Draft): Omit<CarrierForm, 'formId'> {
+/** The document as it is filed. */
+export function carrierForm({ sessionId, customerPin, choices, texts, photos, userName: name }: Draft): CarrierForm {
   const { areaCode, orderRemark, ...typed } = texts;
   const guide = personOf(choices.shoppingGuide);
   const guideLeader = personOf(choices.shoppingGuideLeader);
@@ -81,6 +74,7 @@ export function carrierForm({
   const imageKeys = photos.map(({ imageKey }) => imageKey).join(',');
   return {
     ...typed,
+    formId: sessionId,
     customerPin,
     ispTypeId: choices.operator?.record.code ?? '',
     comboCategoryId: choices.packageType?.record.id ?? '',

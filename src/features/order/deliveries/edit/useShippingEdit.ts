@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { isKivFactoryDirectOrder } from '#/features/cart/shared/settle/agingTip';
 import { t } from '#/i18n/i18n';
@@ -56,6 +56,8 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   const [offer, setOffer] = useState<Offer>();
   const [selection, setSelection] = useState<Selection>(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
+  /** A change has gone out from here: it may be made, though its answer got lost. */
+  const isSent = useRef(false);
   const isClosed = useIsClosed();
   const closePage = useClosePage();
   const alone = useAlone();
@@ -115,14 +117,14 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     const latest = await getMasterOrderDetail();
     if (!latest || isClosed.current) return;
     const edit = shippingEditOf(order, selection, offer);
-    // What is wanted already may be our own change, whose answer got lost.
-    if (promisesOf(latest) !== promisesOf(order) && !isEdited(latest, edit)) {
+    if (promisesOf(latest) !== promisesOf(order) && !(isSent.current && isEdited(latest, edit))) {
       toast(t('deliveryTimeWasChanged'));
       await show(latest);
       return;
     }
     let isDone = false;
     const isStillOnTop = notePage();
+    isSent.current = true;
     await dispatch({
       type: 'OrderManage/submitShippingInfo',
       params: edit,
