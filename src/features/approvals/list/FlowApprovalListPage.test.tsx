@@ -87,8 +87,10 @@ test('on a tablet what is being read stays beside the list, until another word i
   leaveBoxFor(() => fireEvent.mouseDown(button));
   await screen.findByText('申请 9');
   expect(read()).toBeUndefined();
+  search('立减');
+  await vi.waitFor(() => expect(read()).toBe('申请 9'));
   search('');
-  await vi.waitFor(() => expect(read()).toBe('申请 1'));
+  await screen.findByText('申请 3');
   leaveBoxFor(() => {});
   await vi.waitFor(() => expect(read()).toBe('申请 9'));
   search('');

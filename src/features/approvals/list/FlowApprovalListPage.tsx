@@ -65,21 +65,12 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const keepShown = () => {
     if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
   };
-  /** A word looks for something else than what is being read. */
-  const searchFor = (keyWord: string) => {
-    if (keyWord === asked.current.keyWord) return;
-    if (keyWord) setChosen(undefined);
-    else keepShown();
+  const isAsked = (keyWord: string) => keyWord === asked.current.keyWord;
+  /** Whoever looks for a word wants something else than what they have read, unless they still press a button of that. */
+  const searchFor = (keyWord: string, isReading = !keyWord) => {
+    if (isReading) keepShown();
+    else setChosen(undefined);
     ask({ keyWord });
-  };
-  /** Comes before the search box is left: whoever leaves it for a button of what they read finds that in its place. */
-  const keepUnderFinger = () => {
-    const keyWord = text.trim();
-    if (keyWord !== asked.current.keyWord) {
-      keepShown();
-      ask({ keyWord });
-    }
-    return false;
   };
 
   useOwnRows('FlowApproval', {
@@ -97,14 +88,16 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
   useReturn(() => {
-    if (text.trim() !== asked.current.keyWord) return askAnew({});
+    if (!isAsked(text.trim())) return askAnew({});
     keepShown();
     refresh();
   });
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setText(context);
-    if (type !== 'onFocus' && (type !== 'input' || !context)) searchFor(context.trim());
+    if (type === 'onFocus' || (type === 'input' && context)) return;
+    const keyWord = context.trim();
+    if (type === 'onSubmitEditing' || !isAsked(keyWord)) searchFor(keyWord);
   }
   // Beside the list stands what was chosen, else the first that can stand there.
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
@@ -147,7 +140,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
       renderRecord={renderFlow}
       onRefresh={() => {
         dispatch({ type: 'FlowApproval/updateState', payload: { refreshing: true } });
-        if (text.trim() !== asked.current.keyWord) return searchFor(text.trim());
+        if (!isAsked(text.trim())) return searchFor(text.trim());
         keepShown();
         ask({});
       }}
@@ -186,7 +179,14 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
           <View style={s.rows}>{rows}</View>
         </View>
         {(shown || flowListInfo.length > 0) && (
-          <View style={s.pane} onStartShouldSetResponderCapture={keepUnderFinger}>
+          <View
+            style={s.pane}
+            // Comes before the search box is left, which would change what is being pressed.
+            onStartShouldSetResponderCapture={() => {
+              if (!isAsked(text.trim())) searchFor(text.trim(), true);
+              return false;
+            }}
+          >
             {shown ? (
               <FlowPane
                 flow={shown}

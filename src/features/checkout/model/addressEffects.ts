@@ -36,9 +36,7 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
   const { put, select } = tools;
   const { address, updateDeliveryInfo, finishCallback } = change;
   const { checkAddress, isUseShopAddress, isUseDefault, invoiceInfo } = select((s) => s.orderCheck);
-  // Under the number that a corrected address keeps, an order goes where that leads now.
-  const earlier = checkAddress?.addressId === address.addressId ? address : checkAddress;
-  const before = { checkAddress: earlier, isUseShopAddress, isUseDefault, invoiceInfo };
+  const before = { checkAddress, isUseShopAddress, isUseDefault, invoiceInfo };
   put({ type: 'orderCheck/setDestination', address });
   put({ type: 'address/setUseAddress', address });
   // Until the answer is here, the sum is that of the old address.
@@ -64,9 +62,12 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
       if (hasNoAnswer(answer)) {
         // The earlier address stays, and before an order is made of it, the gateway settles it once more.
         sayFailure(answer, 'systemErrorPleaseTryAgainLater');
-        put({ type: 'orderCheck/setSettlement', fields: before });
+        // Unless it was corrected: an order names only its number, and the goods go where that leads now.
+        if (address.addressId !== checkAddress?.addressId) {
+          put({ type: 'orderCheck/setSettlement', fields: before });
+          put({ type: 'address/setUseAddress', address: checkAddress ?? {} });
+        }
         put({ type: 'orderCheck/setOutdated', isOutdated: true });
-        put({ type: 'address/setUseAddress', address: earlier ?? {} });
         return;
       }
       if (!isNothingToSell(answer))

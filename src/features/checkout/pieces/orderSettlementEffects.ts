@@ -158,13 +158,10 @@ export async function changeAddress(
   tools: Effects,
 ): Promise<void> {
   const { put, select } = tools;
-  const { settleAddress, invoiceInfo } = select((s) => s.OrderSettlement);
-  // A corrected address keeps its number, by which the order names it. The days on offer are those of its region.
+  const { settleAddress: earlier, invoiceInfo } = select((s) => s.OrderSettlement);
+  // An order names only its number, and the piece goes where that leads now. The days on offer are those of its region.
   const isCorrected =
-    settleAddress !== null &&
-    address.addressId === settleAddress.addressId &&
-    handleLocationId(address) === handleLocationId(settleAddress);
-  const earlier = isCorrected ? address : settleAddress;
+    address.addressId === earlier?.addressId && handleLocationId(address) === handleLocationId(earlier ?? {});
   const lostCallBack = () => {
     put({ type: 'OrderSettlement/setSettleAddress', address: earlier });
     put({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo });
@@ -175,7 +172,7 @@ export async function changeAddress(
   };
   goTo(address, tools);
   // An order waits for all of it.
-  await covered(() => settle({ params, address, lostCallBack }, tools));
+  await covered(() => settle({ params, address, lostCallBack: isCorrected ? undefined : lostCallBack }, tools));
 }
 
 /** Settles the piece as it is, after another sale: whether it can still be had, and on which days. */

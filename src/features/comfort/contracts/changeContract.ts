@@ -43,7 +43,7 @@ export async function changeStartDay(code: string, plannedCommenceDate: string):
 
 /** What has to go. Nothing without an answer, as the user knows. */
 async function reductionsFor(code: string, lines: readonly ChangedLine[]): Promise<ContractReduction[] | undefined> {
-  // If the contract holds fewer by now, they may have been ordered.
+  // If the contract holds fewer by now, a colleague has ordered some: what staff took off still has to go.
   if (!unclear.has(code)) return reductionsOf(lines);
   const answer = await KivLoading.during(() => getContract(code));
   if (answer.success && answer.data) return surplusOf(answer.data, lines);

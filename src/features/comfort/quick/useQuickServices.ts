@@ -16,7 +16,7 @@ const PAGE = 'QuickServicesOrderCheckout';
 /** The batches whose services may have been ordered unseen. Their next settlement tells. */
 const unseen = new Set<string>();
 
-/** From the page on top to where its order stands, once there is one. Nobody goes back to what is settled. */
+/** Gives what leads from the settlement on top to its order. Nobody goes back to what is settled. */
 function orderShower(): () => void {
   const isStillOnTop = notePage();
   const closePage = pageCloser();

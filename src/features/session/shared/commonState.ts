@@ -21,7 +21,7 @@ export interface WaitingSale {
   pages: readonly string[];
   /** Nobody else goes on with it. */
   staff: Pick<UserInfo, 'pin' | 'shopId'>;
-  /** Runs once it has been taken up again. */
+  /** Runs once its own staff go on with it. */
   onResumed?: () => void;
 }
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { newestOnly } from '#/shell/newest';
-import { getStore } from '#/shell/store';
+import { getStore, useSelect } from '#/shell/store';
 import { useOwnModel } from '#/shell/useOwnModel';
 import { useSale, useSaleResumed } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
@@ -62,8 +62,11 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     else if (status === 'loaded') void dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
   });
 
+  /** The sale has ended meanwhile: its order was made unseen. */
+  const isOver = useSelect((s) => !s.Common.currentCpin && !s[cart].owner);
+
   return {
-    status,
+    status: isOver ? 'nobody' : status,
     load,
     /** Runs when the page closes. Ends when the service knows every change. */
     letGo(): Promise<unknown> {

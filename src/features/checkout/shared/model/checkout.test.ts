@@ -409,17 +409,19 @@ describe('another address', () => {
   });
 
   const corrected = { ...home, addressDetail: '2 号' };
+  const toCorrected = { checkAddress: corrected, isUseDefault: false, invoiceInfo: { addedTaxAddressDetail: '2 号' } };
   it.each([
-    ['leaves everything as it was', office, home],
-    ['stays where it corrects the earlier one, whose number it has', corrected, corrected],
-  ])('that nobody answers for %s, to be settled once more before the order', async (_, address, checkAddress) => {
+    ['leaves everything as it was', office, {}],
+    ['stays where it corrects the earlier one, whose number it has', corrected, toCorrected],
+  ])('that nobody answers for %s, to be settled once more before the order', async (_, address, changed) => {
     const { load, dispatch, state, getState } = serve({ [SETTLE]: { data: settlementOf() }, [CHANGE]: offline });
     await load();
-    dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: { invoiceTitle: 1, invoiceCompanyName: '云桥' } });
+    const invoiceInfo = { invoiceTitle: 1, addedTaxContacts: '安娜', addedTaxAddressDetail: '1 号' } as const;
+    dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo });
     const before = state();
     await dispatch({ type: 'orderCheck/changeAddress', params, address, closePage: pop });
-    expect(state()).toEqual({ ...before, checkAddress, isOutdated: true });
-    expect(getState().address.useAddress).toEqual(checkAddress);
+    expect(state()).toMatchObject({ ...before, isOutdated: true, ...changed });
+    expect(getState().address.useAddress).toEqual(state().checkAddress);
     expect([pop.mock.calls.length, toasts]).toEqual([0, ['请求出错，请稍后重试']]);
   });
 

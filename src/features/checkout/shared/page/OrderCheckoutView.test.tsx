@@ -9,6 +9,7 @@ import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
@@ -373,7 +374,10 @@ it.each<[string, string, () => object, string, string | null, number?, OrderChec
   ['was made unseen, and ends its sale', CREATE, lost, 'ProductCart', null, 0],
   ['may have been made again', CREATE, lost, 'ProductCart', 'anna', 1, again],
 ])('leads staff who go back to an order that %s', async (_, failing, answer, page, pin, selectedCount, props) => {
-  const answers = { [failing]: answer, 'app.cart.getCartInfo': { data: { selectedCount } } };
+  // The line is still down when staff are back.
+  const carts = [lost];
+  const cart = () => carts.shift()?.() ?? { data: { selectedCount } };
+  const answers = { [failing]: answer, 'app.cart.getCartInfo': cart };
   const { submit, routes, getState } = await open(answers, {}, {}, 'F0', false, props);
   await submit();
   await press(screen.getByLabelText('返回'));
@@ -383,7 +387,7 @@ it.each<[string, string, () => object, string, string | null, number?, OrderChec
   moved();
   backToWork();
   moved();
-  await pause();
+  await act(() => wait(2200));
   expect([routes.at(-1), getState().Common.currentCpin]).toEqual([page, pin]);
 });
 

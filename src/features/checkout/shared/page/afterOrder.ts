@@ -1,25 +1,21 @@
-import { KivLoading } from '#/components/dialog/KivLoading';
 import {
   type Composed,
   getOrderComposition,
   shouldDisableVirtualAsset,
 } from '#/features/cart/shared/merchant/composition';
-import { cartService } from '#/features/cart/shared/model/cartService';
-import { cartRequest } from '#/features/cart/shared/model/question';
 import { specialProcessType } from '#/features/cart/shared/settle/orderTypes';
-import { getExternalOrderCode } from '#/features/cart/shared/settle/smartComfort';
 import { backHomePage } from '#/features/home/shared/homeNavigation';
 import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
 import { openOrderList } from '#/features/order/shared/list/orderPages';
 import { handlePopOrderSubmitResult } from '#/features/order/shared/submitted/popOrderResult';
 import { closeSale } from '#/features/session/shared/comfortSale';
-import { forgetCustomer, sameCustomer } from '#/features/session/shared/customer';
 import { interruptSale } from '#/features/session/shared/waitingSales';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { backToWork } from '#/shell/openHome';
 import { dispatch, getStore, type Sale } from '#/shell/store';
+import { endOnceOrdered } from '../../model/endOnceOrdered';
 import { isSubmitted } from '../../model/isSubmitted';
 import type { Settlement, SubmittedOrder } from '../settlementRecords';
 
@@ -69,21 +65,6 @@ export async function findSubmitted(orderCode: string): Promise<boolean> {
   if (isThere === undefined) return !isStillOnTop();
   if (isStillOnTop()) (isThere ? payBackMasterList : showQuotations)();
   return true;
-}
-
-/** An order takes what was ticked out of the cart: with nothing ticked it was made, and its sale is over. */
-async function endOnceOrdered(cartType: number): Promise<void> {
-  const sale = getStore().getSale();
-  const { dispatch, getState } = sale;
-  const isServed = sameCustomer(sale);
-  const { Common } = getState();
-  const owner = { cartType, userPin: Common.currentCpin, externalOrderCode: getExternalOrderCode(Common) };
-  const request = cartRequest(owner, { select: (selector) => selector(getState()) });
-  // Not by way of the model: a cart page that closes meanwhile takes its answers along.
-  const { success, data } = await KivLoading.during(() => cartService.getCartInfo(request));
-  if (!success || data?.selectedCount || !isServed()) return;
-  forgetCustomer(sale);
-  dispatch({ type: 'ProductCart/initProductCart' });
 }
 
 /**
