@@ -48,6 +48,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const loadingState = isNew ? ListLoadingStateEnum.loading : list.loadingState;
   const { flowType, flowKey, pageNum } = searchRequest;
   const [text, setText] = useState(searchRequest.keyWord);
+  const keyWord = text.trim();
   const [showFilterDrawer, setShowFilterDrawer] = useState(false);
   const [chosen, setChosen] = useState<FlowInstance>();
 
@@ -59,18 +60,18 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   };
   const askAnew = (change: Partial<FlowListSearch>) => {
     setChosen(undefined);
-    ask({ keyWord: text.trim(), ...change });
+    ask({ keyWord, ...change });
   };
   /** What is being read stays, whatever comes in above it. */
   const keepShown = () => {
     if (isWide) setChosen(chosen ?? getStore().getState().FlowApproval.flowListInfo.find(screenFor));
   };
-  const isAsked = (keyWord: string) => keyWord === asked.current.keyWord;
+  const isAsked = (word = keyWord) => word === asked.current.keyWord;
   /** Whoever looks for a word wants something else than what they have read, unless they still press a button of that. */
-  const searchFor = (keyWord: string, isReading = !keyWord) => {
+  const searchFor = (word: string, isReading = !word) => {
     if (isReading) keepShown();
     else setChosen(undefined);
-    ask({ keyWord });
+    ask({ keyWord: word });
   };
 
   useOwnRows('FlowApproval', {
@@ -88,7 +89,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
   useReturn(() => {
-    if (!isAsked(text.trim())) return askAnew({});
+    if (!isAsked()) return askAnew({});
     keepShown();
     refresh();
   });
@@ -96,8 +97,8 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setText(context);
     if (type === 'onFocus' || (type === 'input' && context)) return;
-    const keyWord = context.trim();
-    if (type === 'onSubmitEditing' || !isAsked(keyWord)) searchFor(keyWord);
+    const word = context.trim();
+    if (type === 'onSubmitEditing' || !isAsked(word)) searchFor(word);
   }
   // Beside the list stands what was chosen, else the first that can stand there.
   const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
@@ -140,7 +141,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
       renderRecord={renderFlow}
       onRefresh={() => {
         dispatch({ type: 'FlowApproval/updateState', payload: { refreshing: true } });
-        if (!isAsked(text.trim())) return searchFor(text.trim());
+        if (!isAsked()) return searchFor(keyWord);
         keepShown();
         ask({});
       }}
@@ -183,7 +184,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
             style={s.pane}
             // Comes before the search box is left, which would change what is being pressed.
             onStartShouldSetResponderCapture={() => {
-              if (!isAsked(text.trim())) searchFor(text.trim(), true);
+              if (!isAsked()) searchFor(keyWord, true);
               return false;
             }}
           >

@@ -62,7 +62,7 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     else if (status === 'loaded') void dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
   });
 
-  /** The sale has ended meanwhile: its order was made unseen. */
+  /** Nobody is served any more, and the cart was emptied: its order was made unseen. */
   const isOver = useSelect((s) => !s.Common.currentCpin && !s[cart].owner);
 
   return {

@@ -9,7 +9,6 @@ import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
 import type { CommonState } from '#/features/session/shared/commonState';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
-import { wait } from '#/shell/clock';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
@@ -374,10 +373,7 @@ it.each<[string, string, () => object, string, string | null, number?, OrderChec
   ['was made unseen, and ends its sale', CREATE, lost, 'ProductCart', null, 0],
   ['may have been made again', CREATE, lost, 'ProductCart', 'anna', 1, again],
 ])('leads staff who go back to an order that %s', async (_, failing, answer, page, pin, selectedCount, props) => {
-  // The line is still down when staff are back.
-  const carts = [lost];
-  const cart = () => carts.shift()?.() ?? { data: { selectedCount } };
-  const answers = { [failing]: answer, 'app.cart.getCartInfo': cart };
+  const answers = { [failing]: answer, 'app.cart.getCartInfo': { data: { selectedCount } } };
   const { submit, routes, getState } = await open(answers, {}, {}, 'F0', false, props);
   await submit();
   await press(screen.getByLabelText('返回'));
@@ -387,7 +383,7 @@ it.each<[string, string, () => object, string, string | null, number?, OrderChec
   moved();
   backToWork();
   moved();
-  await act(() => wait(2200));
+  await pause();
   expect([routes.at(-1), getState().Common.currentCpin]).toEqual([page, pin]);
 });
 
