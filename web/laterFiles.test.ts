@@ -9,6 +9,8 @@ vi.unmock('#/shell/whenIdle');
 const ask = vi.hoisted(() => vi.spyOn(globalThis, 'fetch'));
 
 beforeEach(() => {
+  // An earlier file may have spied on it, too.
+  ask.mockClear();
   vi.useFakeTimers();
   playRouter('HomeView');
 });
