@@ -47,8 +47,8 @@ function paperBook<P extends Paper>(
       const filed = Object.values(book.value);
       const known = paper.formId && filed.find(({ formId }) => formId === paper.formId);
       if (known) {
-        const { formNum: _, createTime: __, state: ___, ...content } = known;
-        return JSON.stringify(content) === JSON.stringify(paper) ? {} : refused('此单已提交，如需更改请重新填写');
+        const isSame = JSON.stringify({ ...known, ...paper }) === JSON.stringify(known);
+        return isSame ? {} : refused('此单已提交，如需更改请重新填写');
       }
       // Those from before the demo began have lower numbers.
       const formNum = `${kind}${paper.shopId}${5001 + filed.length}`;

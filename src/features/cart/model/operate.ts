@@ -5,8 +5,7 @@ import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { CartOwner } from '../shared/cartRecords';
 import { cartServices } from '../shared/model/cartService';
-import { ask, type CartName, cartRequest } from '../shared/model/question';
-import { getExternalOrderCode } from '../shared/settle/smartComfort';
+import { ask, type CartName, cartInfoRequest, cartRequest } from '../shared/model/question';
 import { keepEqual } from './keepEqual';
 import { type CartAnswer, showCart } from './loadCart';
 
@@ -31,9 +30,7 @@ async function lookAgain(
   lost: CartAnswer,
   { put, select }: Effects,
 ): Promise<CartAnswer> {
-  const { salesScene, smartContractInfo } = select((s) => s.Common);
-  const externalOrderCode = getExternalOrderCode({ salesScene, smartContractInfo });
-  const found = await cartServices[cart].getCartInfo({ cartType, userPin, externalOrderCode });
+  const found = await cartServices[cart].getCartInfo(cartInfoRequest({ cartType, userPin }, { select }));
   if (!found.success || !found.data) {
     put({ type: `${cart}/setUnclear` as const });
     return { ...lost, resCodeToMessage: t('networkError') };

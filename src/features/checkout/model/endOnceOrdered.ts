@@ -1,7 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { cartService } from '#/features/cart/shared/model/cartService';
-import { cartRequest } from '#/features/cart/shared/model/question';
-import { getExternalOrderCode } from '#/features/cart/shared/settle/smartComfort';
+import { cartInfoRequest } from '#/features/cart/shared/model/question';
 import { forgetCustomer, sameCustomer } from '#/features/session/shared/customer';
 import { getStore } from '#/shell/store';
 
@@ -13,10 +12,8 @@ export async function endOnceOrdered(cartType: number): Promise<void> {
   const sale = getStore().getSale();
   const { dispatch, getState } = sale;
   const isServed = sameCustomer(sale);
-  const { currentCpin: userPin, salesScene, smartContractInfo } = getState().Common;
-  const externalOrderCode = getExternalOrderCode({ salesScene, smartContractInfo });
-  const owner = { cartType, userPin, externalOrderCode };
-  const request = cartRequest(owner, { select: (selector) => selector(getState()) });
+  const owner = { cartType, userPin: getState().Common.currentCpin };
+  const request = cartInfoRequest(owner, { select: (selector) => selector(getState()) });
   // The model would drop the answer of a cart whose page is left meanwhile.
   const { success, data } = await KivLoading.during(() => cartService.getCartInfo(request));
   if (!success || !data || data.selectedCount || !isServed()) return;

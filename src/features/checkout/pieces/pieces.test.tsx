@@ -313,18 +313,16 @@ it('shows them, too, when such a piece can be settled no more', async () => {
 });
 
 const corrected = { ...usual, addressDetail: '晴川里 8 幢' };
-it.each<[string, CustomerAddress, CustomerAddress, string, number]>([
+it.each<[string, CustomerAddress, CustomerAddress, number]>([
   [
     'has the earlier address back, and orders nothing, when the answer for another one is lost',
     addressAt('9'),
     usual,
-    '林夏',
     0,
   ],
-  ['has it back, too, when it was corrected to another region', { ...corrected, cityId: 9 }, usual, '林夏', 0],
-  // With an answer, a person's invoice begins anew as well.
-  ['keeps what is only corrected within its region, and orders for that', corrected, corrected, '', 1],
-])('%s', async (_, address, settleAddress, invoicePersonalName, orders) => {
+  ['has it back, too, when it was corrected to another region', { ...corrected, cityId: 9 }, usual, 0],
+  ['keeps what is only corrected within its region, and orders for that', corrected, corrected, 1],
+])('%s', async (_, address, settleAddress, orders) => {
   let lose = () => {};
   const answer = new Promise<object>((_, fail) => {
     lose = () => fail(new Error('no connection'));
@@ -345,10 +343,12 @@ it.each<[string, CustomerAddress, CustomerAddress, string, number]>([
   await settled();
   const page = orders ? 'CustomersFilInOrders' : 'OrderSettlement';
   expect([routes.at(-1), toasts.length, asked(CREATE).length]).toEqual([page, 1, orders]);
-  expect(getState().OrderSettlement).toMatchObject({ settleAddress, invoiceInfo: { invoicePersonalName } });
+  // A person's invoice begins anew with a corrected address, as it does with an answer.
+  const invoice = orders ? { invoicePersonalName: '', taxPhone: corrected.mobile } : invoiceInfo;
+  expect(getState().OrderSettlement).toMatchObject({ settleAddress, invoiceInfo: invoice });
   expect(getState().address.useAddress).toEqual(settleAddress);
   if (!orders) await submit();
-  expect(asked(CREATE)).toMatchObject([{ addressId: '7', invoicePersonalName: invoicePersonalName || '个人' }]);
+  expect(asked(CREATE)).toMatchObject([{ addressId: '7', invoicePersonalName: orders ? '个人' : '林夏' }]);
 });
 
 it('orders nothing for an address that is refused meanwhile', async () => {

@@ -3,7 +3,7 @@ import { handleParmasByIdentity } from '#/features/session/shared/identityRules'
 import { saleTypeOf } from '#/features/session/shared/saleTypes';
 import type { Effects } from '#/shell/store';
 import type { CartOwner } from '../cartRecords';
-import { handleCartBySmartComfort } from '../settle/smartComfort';
+import { getExternalOrderCode, handleCartBySmartComfort } from '../settle/smartComfort';
 
 /** The cart of normal sales, or that of deposits on goods that are delivered later. */
 export type SaleCartName = 'ProductCart' | 'DeliveryProductCart';
@@ -21,6 +21,15 @@ export function cartRequest<P extends object>(params: P, { select }: Select): P 
   if ('cartType' in params && params.cartType === CARTTYPEEnum.deliveryDeposit) return params;
   const scene = select((s) => s.Common.salesScene);
   return handleParmasByIdentity(handleCartBySmartComfort(params, scene));
+}
+
+/** The request for a whole cart. That of a contract goes by its code, too. */
+export function cartInfoRequest(owner: CartOwner, { select }: Select): CartOwner & { externalOrderCode?: string } {
+  const { salesScene, smartContractInfo } = select((s) => s.Common);
+  return cartRequest(
+    { ...owner, externalOrderCode: getExternalOrderCode({ salesScene, smartContractInfo }) },
+    { select },
+  );
 }
 
 export const ownerOf = ({ cartType, userPin }: Partial<CartOwner>): string => `${cartType} ${userPin}`;

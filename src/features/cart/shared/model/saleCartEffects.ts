@@ -12,9 +12,8 @@ import { ownCart } from '../../model/sharedCart';
 import { type SkuPanel, skuPanel } from '../../model/skuPanel';
 import { editableIds, sortCart } from '../../model/sortCart';
 import type { CartInfo, CartLine, CartOwner, MerchantGroup } from '../cartRecords';
-import { getExternalOrderCode } from '../settle/smartComfort';
 import { cartService } from './cartService';
-import { cartRequest, type SaleCartName } from './question';
+import { cartInfoRequest, type SaleCartName } from './question';
 
 interface AddressChange {
   params: CartOwner & { addressId?: string | number; locationId: string };
@@ -53,9 +52,7 @@ export function saleCartEffects(cart: SaleCartName): SaleCartEffects {
     addCartIntent: parking(cart),
 
     async getCartInfo({ params }, tools) {
-      const { salesScene, smartContractInfo } = tools.select((s) => s.Common);
-      const externalOrderCode = getExternalOrderCode({ salesScene, smartContractInfo });
-      const request = cartRequest({ ...params, externalOrderCode }, tools);
+      const request = cartInfoRequest(params, tools);
       const call = ownCart(cartService.getCartInfo, tools);
       return loadCart({ cart, call, request, before: finishChanges(tools) }, tools);
     },

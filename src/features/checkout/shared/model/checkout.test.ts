@@ -409,18 +409,22 @@ describe('another address', () => {
   });
 
   const corrected = { ...home, addressDetail: '2 号' };
-  const toCorrected = { checkAddress: corrected, isUseDefault: false, invoiceInfo: { addedTaxAddressDetail: '2 号' } };
+  const toCorrected = {
+    checkAddress: corrected,
+    isUseDefault: false,
+    invoiceInfo: expect.objectContaining({ invoiceCompanyName: '云桥', addedTaxAddressDetail: '2 号' }),
+  };
   it.each([
     ['leaves everything as it was', office, {}],
     ['stays where it corrects the earlier one, whose number it has', corrected, toCorrected],
   ])('that nobody answers for %s, to be settled once more before the order', async (_, address, changed) => {
     const { load, dispatch, state, getState } = serve({ [SETTLE]: { data: settlementOf() }, [CHANGE]: offline });
     await load();
-    const invoiceInfo = { invoiceTitle: 1, addedTaxContacts: '安娜', addedTaxAddressDetail: '1 号' } as const;
-    dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo });
+    const company = { invoiceTitle: 1, invoiceCompanyName: '云桥', addedTaxContacts: '安娜' } as const;
+    dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: { ...company, addedTaxAddressDetail: '1 号' } });
     const before = state();
     await dispatch({ type: 'orderCheck/changeAddress', params, address, closePage: pop });
-    expect(state()).toMatchObject({ ...before, isOutdated: true, ...changed });
+    expect(state()).toEqual({ ...before, isOutdated: true, ...changed });
     expect(getState().address.useAddress).toEqual(state().checkAddress);
     expect([pop.mock.calls.length, toasts]).toEqual([0, ['请求出错，请稍后重试']]);
   });
