@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import type { FlowDetail } from '#/features/approvals/shared/flow/flowRecords';
 import type { FlowPage } from '#/features/approvals/shared/flow/workflowService';
 import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
+import type { GroupListAnswer } from '#/features/message/shared/messageService';
 import type { QuotationDetail, QuotationRow } from '#/features/order/shared/quotationRecords';
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { functions } from '../core/functions';
@@ -64,12 +65,15 @@ it('decides once, wherever the application was opened', async () => {
 it('asks headquarters after the store, and nobody after a refusal', async () => {
   const credit = await waiting(3);
   const decide = (pin: string | undefined, opinion: number) =>
-    ask(pin, 'app.workFlow.flowPassOrReject', { instanceId: credit.id, comments: 'x', opinion });
+    ask(pin, 'app.workFlow.flowPassOrReject', { instanceId: credit.id, comments: '额度已满', opinion });
   expect(await decide(HEAD, 0)).toMatchObject({ success: false });
   await decide(MANAGER, 0);
   expect([await stateOf(credit.code), await isAsked(HEAD, credit.id)]).toEqual([IN_APPROVAL, true]);
   await decide(HEAD, 1);
   expect([await stateOf(credit.code), await isAsked(HEAD, credit.id)]).toEqual([SUBMISSION_FAILED, false]);
+  const query = { firstLevelCode: '01', secondLevelCode: 'approval_refused', page: 0, size: 1 };
+  const { dataList } = (await ask(SELLER, 'app.message.list', query)) as GroupListAnswer;
+  expect(dataList).toMatchObject([{ title: '赊销申请已驳回', content: `${credit.code} 额度已满`, beRead: false }]);
 });
 
 it('takes back what a cancelled quotation has asked for', async () => {

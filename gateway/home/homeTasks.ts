@@ -63,6 +63,8 @@ export const homeTasksFunctions: GatewayFunctions = {
       },
     };
   },
-  'app.csuperv.acceptance.operation': ({ instanceId, operation }: { instanceId: string; operation: number }, call) =>
-    decideOn(instanceId, Number(operation) === PASS, '', call),
+  'app.csuperv.acceptance.operation': (
+    { instanceId, operation, remark = '' }: { instanceId: string; operation: number; remark?: string },
+    call,
+  ) => decideOn(instanceId, Number(operation) === PASS, remark, call),
 };

@@ -1,5 +1,6 @@
+import { askFirst } from '../kit/askFirst';
 import { tell } from '../kit/bridge';
-import { button, card, empty, h, row } from '../kit/elements';
+import { button, card, empty, field, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
 import { onReturn, open, refresh, settle, show } from '../kit/page';
 import { wording } from '../kit/texts';
@@ -31,6 +32,7 @@ const text = wording({
   suggestion: ['智能建议', '智能建議', 'Suggestion'],
   pass: ['通过', '批准', 'Approve'],
   refuse: ['驳回', '拒絕', 'Reject'],
+  whyRefused: ['请填写驳回原因', '請填寫拒絕原因', 'Enter a reason'],
   passed: ['{0}已通过', '{0}已批准', 'Approved by {0}'],
   refused: ['{0}已驳回', '{0}已拒絕', 'Rejected by {0}'],
   remark: ['审批意见', '審批意見', 'Decision note'],
@@ -62,12 +64,18 @@ show(
       const detail = await load();
       const { processName, processKey: flowKey, applicant, reason, fields, bpmAgentSuggestionDesc } = detail;
       const { decision, gap, isDecidedElsewhere } = detail;
-      const decide = (operation: number) => () =>
+      const decide = (operation: number, remark?: string) =>
         settle(
-          call('app.csuperv.acceptance.operation', { instanceId, operation }),
+          call('app.csuperv.acceptance.operation', { instanceId, operation, remark }),
           async () => (await load()).decision,
           text('done'),
         );
+      const refuse = async () => {
+        const remark = field({ label: text('remark'), hint: text('whyRefused') });
+        if (!(await askFirst(text('refuse'), remark.element, text('refuse')))) return;
+        if (!remark.read()) throw new Error(text('whyRefused'));
+        await decide(REFUSE, remark.read());
+      };
       const goOn = () =>
         tell('jumpToPage', { params: { routeName: 'CircleFriendApprove', props: { instanceId, flowKey } } });
       return {
@@ -91,8 +99,8 @@ show(
         ],
         foot: !decision &&
           !isDecidedElsewhere && [
-            button(text('refuse'), decide(REFUSE)),
-            gap ? button(text('goOn'), goOn, 'main') : button(text('pass'), decide(PASS), 'main'),
+            button(text('refuse'), refuse),
+            gap ? button(text('goOn'), goOn, 'main') : button(text('pass'), () => decide(PASS), 'main'),
           ],
       };
     },

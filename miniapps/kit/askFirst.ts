@@ -5,13 +5,13 @@ let asked: HTMLDialogElement | undefined;
 
 /** Takes back a question that is open. */
 export function dropQuestion(): boolean {
-  const isOpen = asked !== undefined;
+  const isOpen = asked?.open ?? false;
   asked?.close();
   return isOpen;
 }
 
-/** Asks before something is lost. Whoever doesn't confirm keeps it. */
-export function askFirst(title: string, content: string, confirm: string): Promise<boolean> {
+/** Asks before something is lost, with a sentence or a field to fill in. Whoever doesn't confirm keeps it. */
+export function askFirst(title: string, content: string | Element, confirm: string): Promise<boolean> {
   return new Promise((resolve) => {
     const dialog = h('dialog') as HTMLDialogElement;
     const answer = (isConfirmed: boolean) => {
@@ -20,7 +20,7 @@ export function askFirst(title: string, content: string, confirm: string): Promi
     };
     dialog.append(
       h('h2', title),
-      h('p.quiet', content),
+      typeof content === 'string' ? h('p.quiet', content) : content,
       h(
         'div.answers',
         button(common('cancel'), () => answer(false)),

@@ -128,6 +128,9 @@ export function open(path: string, params: Params = {}): void {
 
 export const goBack = back;
 
+/** So long a closing mini-app still shows that something is done. */
+const LAST_WORDS = 1000;
+
 let covered = false;
 let returning: (() => unknown) | undefined;
 
@@ -144,11 +147,16 @@ export async function settle(work: Promise<unknown>, isDone: () => Promise<unkno
       throw error;
     },
   );
-  if (isOurs) toast(done);
+  if (isOurs) {
+    toast(done);
+    if (!history.state?.place) await new Promise((resolve) => setTimeout(resolve, LAST_WORDS));
+  }
   // Who has left meanwhile stays where they are.
   if (own !== turn) return;
-  if (isOurs) await back();
-  else await refresh();
+  if (!isOurs) return refresh();
+  // One that was asked meanwhile would be all that closes.
+  dropQuestion();
+  await back();
 }
 
 /** Whether another screen of the application lies above. */

@@ -78,6 +78,21 @@ const aboutApproval = (flow: Flow): KeptMessage => {
   };
 };
 
+/** Whoever asked may have no right to open approvals: the message says it all. */
+function aboutRefusal({ flowKey, document, steps }: Flow): KeptMessage[] {
+  const refusal = steps.find(({ outcome }) => outcome?.isAgreed === false)?.outcome;
+  if (!refusal) return [];
+  return [
+    {
+      id: document,
+      kind: 'approval_refused',
+      title: `${approvalKinds[flowKey]?.name}已驳回`,
+      content: `${document} ${refusal.remark ?? ''}`.trim(),
+      createTime: refusal.at,
+    },
+  ];
+}
+
 const aboutUpgrade = ({ number, name, askedAt, qyId, qyPin }: Upgrade): KeptMessage => ({
   id: `7${number}`,
   kind: 'qy_update_notify',
@@ -115,11 +130,12 @@ export function messagesOf({ pin, post, shopId }: Reader): KeptMessage[] {
   const told = notices
     .filter(({ roles }) => roles?.includes(role) ?? true)
     .map(({ ago, roles, ...notice }) => ({ ...notice, createTime: minutesAgo(ago) }));
-  const flows = allFlows().filter((flow) => flow.tenant === tenantId && hasReached(pin, flow));
+  const flows = allFlows().filter(({ tenant }) => tenant === tenantId);
   const upgrades = allUpgrades().filter(({ tenant, recommender }) => tenant === tenantId && recommender === pin);
   return [
     ...told,
-    ...flows.map(aboutApproval),
+    ...flows.filter((flow) => hasReached(pin, flow)).map(aboutApproval),
+    ...flows.filter(({ by }) => by === pin).flatMap(aboutRefusal),
     ...upgrades.map(aboutUpgrade),
     ...aboutLeads(pin, tenantId),
     ...allOrders().filter(isTheirs).flatMap(aboutOrder),

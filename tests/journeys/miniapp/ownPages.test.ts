@@ -26,10 +26,19 @@ it('an approval is read before it is refused, and is gone from the home', async 
   const message = page.getByRole('button', { name: /顾客退货申请/ }).first();
   await message.click();
   await inPage(page).getByText('签收第 3 天，尺寸与橱柜不符，未安装').waitFor();
+  const question = inPage(page).getByRole('dialog');
+  const refuse = question.getByRole('button', { name: '驳回' });
   await pressInPage(page, '驳回');
+  await refuse.click();
+  await inPage(page).getByText('请填写驳回原因').waitFor();
+  await pressInPage(page, '驳回');
+  await question.getByRole('textbox').fill('包装已拆开');
+  await refuse.click();
+  await inPage(page).getByText('操作成功').waitFor();
   await page.locator('iframe').waitFor({ state: 'detached' });
   await message.click();
   await inPage(page).getByText('周远已驳回').waitFor();
+  await inPage(page).getByText('包装已拆开').waitFor();
   expect(await inPage(page).getByRole('button', { name: '通过' }).count()).toBe(0);
 });
 
