@@ -55,9 +55,9 @@ it('counts what a customer has paid ahead once it has become a sale', async () =
 });
 
 it('pays staff for what they have sold, and takes it back with the order', async () => {
-  const earned = async () => {
+  const earned = async (pin = 'lin_xia') => {
     type Earned = { itemList: { commissionAmount: number }[] };
-    const { data } = await ask<Earned>('app.commission.month', {}, 'lin_xia');
+    const { data } = await ask<Earned>('app.commission.month', {}, pin);
     return data.itemList[0]?.commissionAmount ?? 0;
   };
   const isOwn = ({ lines }: Order) => lines.every(({ skuId }) => goodsBySku(skuId)?.isOfMerchant === false);
@@ -66,9 +66,11 @@ it('pays staff for what they have sold, and takes it back with the order', async
   );
   if (!order) throw new Error('none to pay');
   const before = await earned();
+  const ofManager = await earned('zhou_yuan');
   payOrder(order.id, 3);
   // Both sums are rounded.
   expect((await earned()) - before).toBeCloseTo(order.toPay * 0.015, 1);
+  expect(await earned('zhou_yuan')).toBe(ofManager);
   expect(refundOrder(order.id)).toBeUndefined();
   expect(await earned()).toBe(before);
 });
@@ -128,6 +130,8 @@ it('adds up: lines make a day, days a month, months the ranking, and the home of
   const total = sum(days);
   expect(await own('app.epf.getStaffMonthGroupHttp', asked)).toMatchObject({ performance: total });
   expect(await own('app.ep.performance.month', asked)).toMatchObject({ saleAmount: total });
+  const { months } = await own<{ months: number[] }>('app.yearlyReport.own', {});
+  expect(months[dayjs(month).month()]).toBe(total);
   const colleagues = await own<RankedStaff[]>('app.ep.performance.rank', asked);
   expect(colleagues.find(({ staffCode }) => staffCode === 'lin_xia')?.saleAmount).toBe(total);
   const now = { ...asked, month: dayjs().format('YYYY-MM') };

@@ -22,7 +22,7 @@ export const homeClassicFunctions: GatewayFunctions = {
       storeMetrics: {
         ...today,
         saleReach: Math.round(today.saleAmount / 130),
-        depositIncomeYoy: -3.5,
+        ...(today.depositIncomeAmount > 0 && { depositIncomeYoy: -3.5 }),
       },
       goldenMonthEvent: board.goldenMonthEvent,
       customerTraffic: { customerCnt },

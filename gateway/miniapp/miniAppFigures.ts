@@ -18,6 +18,7 @@ import type { Order } from '../order/data/orderRecords';
 import { allOrders } from '../order/data/orders';
 import { goodsBySku } from '../product/data/goods';
 import { groups } from '../product/data/goodsKinds';
+import { amountIn, booked } from '../results/data/performance';
 import { storeOf, workerOf } from '../session/storeOf';
 
 /** Answers with the figures of the staff member's store. */
@@ -63,14 +64,12 @@ export const miniAppFiguresFunctions: GatewayFunctions = {
   /** A staff member's own year. */
   'app.yearlyReport.own'(_, { pin, tenant }) {
     const year = dayjs().year();
-    const own = allOrders().filter(
-      (one) => one.staffPin === pin && one.tenant === tenant && one.createTime.startsWith(`${year}`) && isSold(one),
-    );
-    const months = Array.from({ length: 12 }, (_none, month) => {
-      const start = dayjs().month(month).format('YYYY-MM');
-      return sumOf(own.filter(({ createTime }) => createTime.startsWith(start)));
-    });
-    return { data: { year, orders: own.length, sum: sumOf(own), months, kinds: kindsOf(own).slice(0, 3) } };
+    const all = booked(allOrders().filter((one) => one.staffPin === pin && one.tenant === tenant));
+    const months = Array.from({ length: 12 }, (_none, month) => amountIn(all, dayjs().month(month).format('YYYY-MM')));
+    const ofYear = all.filter(({ at, order }) => at.startsWith(`${year}`) && isSold(order));
+    const sold = [...new Set(ofYear.map(({ order }) => order))];
+    const kinds = kindsOf(sold).slice(0, 3);
+    return { data: { year, orders: sold.length, sum: amountIn(all, `${year}`), months, kinds } };
   },
   /** A staff member's own day. */
   'app.sales.today'(_, { pin, tenant }) {

@@ -59,14 +59,16 @@ it('asks for new photos where it has not read those of the filing', async () => 
 });
 
 it('pays out again once a returned pay-out has another account, and grants Hong Kong no menu for it', async () => {
-  const states = async () =>
-    (await ask<{ state: number }[]>('payOut.list', {}, 'zhou_yuan')).data.map(({ state }) => state);
+  const states = async (pin = 'zhou_yuan') =>
+    (await ask<{ state: number }[]>('payOut.list', {}, pin)).data.map(({ state }) => state);
   const at = (await states()).indexOf(2);
   const { data } = await ask<{ requestId: string }[]>('payOut.list', {}, 'zhou_yuan');
   const change = { requestId: data[at]?.requestId, bankCardNo: '62' };
   expect((await ask('payOut.changeAccount', change, 'zhou_yuan')).success).toBeUndefined();
   expect((await states())[at]).toBe(0);
   expect((await ask('payOut.changeAccount', change, 'zhou_yuan')).success).toBe(false);
+  await ask('account.save', { bankCardNo: '62' }, 'jiang_yifan');
+  expect(await states('jiang_yifan')).not.toContain(2);
 
   const hasMenu = (tenantId: string) =>
     menuGroupsOf({ tenantId, role: 'manager', shopId: 1001 }, false)

@@ -33,10 +33,6 @@ export const isOfStore = (order: Order, { shopId, bStoreId = '' }: Worker) =>
 
 const bookingsOfStore = (worker: Worker): Booking[] => booked(allOrders().filter((order) => isOfStore(order, worker)));
 
-/** A guide sees their own month, everybody else that of the store. */
-const bookingsFor = (worker: Worker): Booking[] =>
-  worker.role === 'guide' ? bookings(worker) : bookingsOfStore(worker);
-
 /** In percent of what the company's own goods were sold for. */
 export const COMMISSION = 1.5;
 /** Orders of a month from which each brings so much more, in yuan. */
@@ -44,7 +40,7 @@ const volume = { from: 20, bonus: 10 };
 
 /** What is taken back brings nothing. */
 export function commissionOf(worker: Worker, asAffiliate: number) {
-  const month = bookingsFor(worker).filter(({ at }) => at.startsWith(dayjs().format('YYYY-MM')));
+  const month = bookings(worker).filter(({ at }) => at.startsWith(dayjs().format('YYYY-MM')));
   const own = month.filter(({ line }) => goodsBySku(line.skuId)?.isOfMerchant === false);
   const orders = new Set(month.filter(({ order }) => isSold(order)).map(({ order }) => order.id)).size;
   const itemList = [
@@ -57,8 +53,9 @@ export function commissionOf(worker: Worker, asAffiliate: number) {
   return { commissionAmount: Math.round(all * 100) / 100, itemList };
 }
 
+/** A guide sees their own month, everybody else that of the store. */
 export function performanceOf(worker: Worker, positionCode?: string) {
-  const all = bookingsFor(worker);
+  const all = worker.role === 'guide' ? bookings(worker) : bookingsOfStore(worker);
   const month = dayjs().format('YYYY-MM');
   const [gmv, pos] = [monthOf(all, 'gmv', month), monthOf(all, 'pos', month)];
   const [gmvReal, posReal] = [gmv.saleAmount, pos.saleAmount];
@@ -70,14 +67,14 @@ export function performanceOf(worker: Worker, positionCode?: string) {
     gmvPerformance: gmvReal,
     gmvDiff: Math.round((gmvReal - gmv.targetAmount) * 100) / 100,
     gmvCompletionRate: rate(gmvReal, gmv.targetAmount),
-    gmvYoy: Math.abs(gmv.yearOnYearRate),
-    gmvYoyType: gmv.yearOnYearRate < 0 ? 2 : 1,
+    gmvYoy: gmv.yearOnYearRate,
+    gmvYoyType: (gmv.yearOnYearRate ?? 0) < 0 ? 2 : 1,
     posSaleReal: posReal,
     posTarget: pos.targetAmount,
     posPerformance: posReal,
     posCompletionRate: rate(posReal, pos.targetAmount),
-    posYoy: Math.abs(pos.yearOnYearRate),
-    posYoyType: pos.yearOnYearRate < 0 ? 2 : 1,
+    posYoy: pos.yearOnYearRate,
+    posYoyType: (pos.yearOnYearRate ?? 0) < 0 ? 2 : 1,
   };
 }
 

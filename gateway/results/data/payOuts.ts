@@ -12,7 +12,7 @@ const { TO_PAY, PAID, REFUSED_BY_BANK } = payOutStateEnum;
 const corrected = stored<Record<string, BankAccount>>('payOutAccounts', () => ({}));
 
 /** The one that came back from the bank: the account was closed. */
-const RETURNED = 1;
+const RETURNED = { owner: 'zhou_yuan F0', at: 1 };
 
 /** What a month has brought somebody. */
 export const commissionIn = (month: dayjs.Dayjs, owner: string): number =>
@@ -25,7 +25,8 @@ export function payOutsOf(owner: string, account: BankAccount | undefined): PayO
     const requestId = `PO${month.format('YYYYMM')}`;
     const other = corrected.value[`${owner} ${requestId}`];
     const isDue = dayjs().isAfter(month.add(1, 'month').date(PAY_DAY));
-    const state = at === RETURNED && account && !other ? REFUSED_BY_BANK : isDue && account && !other ? PAID : TO_PAY;
+    const isReturned = owner === RETURNED.owner && at === RETURNED.at;
+    const state = isReturned && account && !other ? REFUSED_BY_BANK : isDue && account && !other ? PAID : TO_PAY;
     return {
       requestId,
       month: month.format('YYYY-MM'),

@@ -101,7 +101,8 @@ export function sumsOf(all: readonly Booking[]) {
   };
 }
 
-const amountIn = (all: readonly Booking[], period: string) =>
+/** What a year, a month or a day has brought: `period` is how its dates begin. */
+export const amountIn = (all: readonly Booking[], period: string): number =>
   sumOf(all.filter(({ at }) => at.startsWith(period)).map(({ amount }) => amount));
 
 const monthBefore = (month: string, count: number) => dayjs(`${month}-01`).subtract(count, 'month').format('YYYY-MM');
@@ -127,7 +128,7 @@ export function monthOf(all: readonly Booking[], kind: Kind, month: string) {
     saleAmount,
     targetAmount,
     completionRate: rateOf(saleAmount, targetAmount),
-    yearOnYearRate: kind === 'gmv' ? 12.5 : -3.2,
+    ...(saleAmount > 0 && { yearOnYearRate: kind === 'gmv' ? 12.5 : -3.2 }),
     dailyMainItems: days.map((businessDate, at) => ({
       businessDate,
       saleAmount: sums[at] ?? 0,
