@@ -60,7 +60,7 @@ async function takePhoto(place: string): Promise<string | undefined> {
 
 const line = (task: Task) =>
   row(
-    [h('div', task.title), h('small', task.correction ?? text('due', dayOf(task.due)))],
+    [h('div', task.title), h('small', (!task.report && task.correction) || text('due', dayOf(task.due)))],
     task.report && h('span.done', text('done')),
     () => open('task', { code: task.code }),
   );

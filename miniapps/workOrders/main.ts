@@ -1,7 +1,7 @@
 import { tell } from '../kit/bridge';
 import { button, card, empty, field, h } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { goBack, open, refresh, show } from '../kit/page';
+import { goBack, open, refresh, show, type View } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
 const text = wording({
@@ -42,21 +42,20 @@ const line = ({ code, description, createTime, reply }: WorkOrder) =>
 
 /** The number of what was just written. */
 let created = '';
+/** The page of one that was begun, with what stands in it. */
+let form: View | undefined;
 
 const list = () => call<readonly WorkOrder[]>('app.workOrder.list');
 
 show(
   {
     '': async () => {
-      const create = () => {
-        created = '';
-        open('orderCreate');
-      };
+      created = '';
       const orders = await list();
       return {
         title: text('title'),
         body: orders.length ? orders.map(line) : empty(text('none')),
-        foot: [button(text('help'), () => tell('toTolkH5')), button(text('create'), create, 'main')],
+        foot: [button(text('help'), () => tell('toTolkH5')), button(text('create'), () => open('orderCreate'), 'main')],
       };
     },
     orderCreate: async ({ responseId = '' }) => {
@@ -67,6 +66,7 @@ show(
           foot: button(text('done'), goBack, 'main'),
         };
       }
+      if (form) return form;
       const [types, known] = await Promise.all([
         call<readonly { code: string; name: string }[]>('app.feedback.type.query'),
         list(),
@@ -97,13 +97,15 @@ show(
             return late;
           }));
         created = order.code;
+        form = undefined;
         await refresh();
       };
-      return {
+      form = {
         title: text('create'),
         body: card('', kind.element, description.element, responseId && h('p.quiet', `${text('trace')} ${responseId}`)),
         foot: button(text('submit'), submit, 'main'),
       };
+      return form;
     },
   },
   text('title'),

@@ -58,9 +58,9 @@ it('a counter chooses goods, turns them into an order of the customer, and takes
 it('a task of the store is done once', async () => {
   const page = await open('&as=manager2');
   await page.getByText('运营任务').first().click();
-  await pressInPage(page, /^样机价签核对/);
+  await pressInPage(page, /^会员回访登记/);
   await pressInPage(page, '提交');
-  await pressInPage(page, /^样机价签核对.*已完成/);
+  await pressInPage(page, /^会员回访登记.*截止.*已完成/);
   await inPage(page)
     .getByText(/^江一帆 .*完成$/)
     .waitFor();
@@ -121,6 +121,8 @@ it('news are read, and a work order is written', async () => {
   await pressInPage(page, '提交');
   await inPage(page).getByText('请输入问题描述').waitFor();
   await inPage(page).getByRole('textbox').fill('扫码后没有反应');
+  await pressInPage(page, '返回');
+  await pressInPage(page, '新建工单');
   await pressInPage(page, '提交');
   await pressInPage(page, '完成');
   await inPage(page).getByText('扫码后没有反应').waitFor();
