@@ -12,7 +12,7 @@ const faults: Readonly<Record<string, Fault>> = {
   '/nothing': { text: '' },
   '/stalls': { text: '', end: 'stalls' },
   '/endless': { text: '正在为你查询', end: 'stalls' },
-  '/breaks': { text: '退款需要三步，首先', end: 'breaks' },
+  '/breaks': { text: '开单需要三步，首先', end: 'breaks' },
   '/html': {
     text: '<h1>登录已过期</h1>\n\n<img src="x" onerror="alert(1)"> 请重新<b>登录</b> <script>alert(1)</script>',
   },

@@ -22,14 +22,18 @@ const topics = {
   DepositDepositList: wording({
     question: ['订金怎样退款', '訂金怎樣退款', 'How do I refund a deposit?'],
     answer: [
-      '打开订金单，点击“退款”。店长同意后，款项退回原付款方式。',
-      '開啟訂金單，按「退款」。店長批准後，款項會退回原付款方式。',
-      'Open the deposit and choose "Refund". Once the store manager approves, the money goes back the way it came.',
+      '由顾客提出退款。店长同意后，款项退回原付款方式，进度在订金列表的“退款记录”里查看。',
+      '由顧客提出退款。店長批准後，款項會退回原付款方式，進度可在訂金列表的「退款紀錄」查看。',
+      'The customer asks for it. Once the store manager approves, the money goes back the way it came. Follow it under "Refunds" in the list of deposits.',
     ],
   }),
-  Setting: wording({
+  Internationalization: wording({
     question: ['怎样更换语言', '怎樣轉換語言', 'How do I change the language?'],
-    answer: ['打开设置，选择“语言”。', '開啟設定，選擇「語言」。', 'Open the settings and choose "Language".'],
+    answer: [
+      '打开“地区与语言”，选择“语言”。',
+      '開啟「地區與語言」，選擇「語言」。',
+      'Open "Region and language" and choose "Language".',
+    ],
   }),
 };
 
