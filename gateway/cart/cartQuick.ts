@@ -12,9 +12,10 @@ import { hindranceOf } from './data/cartsGoods';
 import { quickServicesOf } from './quickServices';
 
 const withServices: Completion = (info, { userPin }, call) => {
-  const { services, ticked, sum } = quickServicesOf({ userPin, shopId: storeOf(call)?.id ?? 0 });
+  const { services, ticked, sum, addressId } = quickServicesOf({ userPin, shopId: storeOf(call)?.id ?? 0 });
   return {
     ...info,
+    addressId: info.addressId ?? addressId,
     serviceProductInfos: services,
     productAttrsMap: kindNames,
     selectedCount: Number(info.selectedCount) + ticked.reduce((pieces, { quantity }) => pieces + quantity, 0),

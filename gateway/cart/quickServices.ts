@@ -5,11 +5,13 @@ import { openBatchOf, shownServices } from '../comfort/data/serviceBatches';
 import { kindNames } from '../comfort/serviceBatches';
 import { cents } from '../core/amounts';
 
-/** The services in a customer's quick cart; `sum` is what those that are ticked come to. */
+/** The services in a customer's quick cart, and where they go; `sum` is what those that are ticked come to. */
 export function quickServicesOf(customer: Parameters<typeof openBatchOf>[0]) {
-  const services = shownServices(openBatchOf(customer)?.services ?? []);
+  const batch = openBatchOf(customer);
+  const services = shownServices(batch?.services ?? []);
   const ticked = services.filter(({ selectedFlag }) => selectedFlag);
-  return { services, ticked, sum: ticked.reduce((sum, { price, quantity }) => sum + Number(price) * quantity, 0) };
+  const sum = ticked.reduce((total, { price, quantity }) => total + Number(price) * quantity, 0);
+  return { services, ticked, sum, addressId: batch?.addressId };
 }
 
 /** A quick sale settles its services together with the goods. They are no part of the quotation that is made. */

@@ -101,6 +101,7 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
   const goodsSum = Number(totalPayPrice) - 129;
   expect(goodsSum).toBe(bargained + Number(dear[1]?.price) - 30 - 100);
   await callCart('settle.submitOrder', { settleType: 13, settleId, addressId: addressVO?.addressId, invoiceDTO: {} });
+  expect(await callCart('quick.getCartInfo', { cartType: 13 })).toMatchObject({ addressId: addressVO?.addressId });
   const { contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
   const contract = (await ask<ContractDetail>('contract.detail', { contractCode })).data;
   await callCart('getCartInfo', { cartType: 12, externalOrderCode: contractCode });

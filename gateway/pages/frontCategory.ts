@@ -28,7 +28,7 @@ export const frontCategoryPages = {
         ${reception ? `<p class="note">${say('已接待', '已接待', 'Received')} · ${sayData(reception.by)}</p>` : ''}`;
     });
     return `${head}<p class="visitor">${sayName(visitor)}</p>${rows.join('')}
-      <button class="end" data-ask="openAlbum">${say('添加户型图', '加入平面圖', 'Add floor plans')}</button>
+      <button class="end" data-ask="openAlbum">${say('打开户型图', '開啟平面圖', 'Open floor plans')}</button>
       <p id="answer" class="note" role="status" hidden></p>
       <script src="/selvo/storeGuide.js"></script>`;
   },

@@ -8,7 +8,7 @@ export const guidePages = {
     <h2>${say('为顾客查询', '為顧客查詢', 'For a customer')}</h2>
     <button data-ask="customerAuth">${say('请顾客授权', '請顧客授權', 'Ask a customer to agree')}</button>
     <button data-ask="toScan">${say('扫描条码', '掃描條碼', 'Scan a code')}</button>
-    <button data-ask="openAlbum">${say('添加照片', '加入相片', 'Add photos')}</button>
+    <button data-ask="openAlbum">${say('打开照片', '開啟相片', 'Open photos')}</button>
     <p id="answer" class="note" role="status"></p>
     <h2>${say('服务说明', '服務說明', 'Services')}</h2>
     <p id="services">${say(

@@ -13,7 +13,7 @@ export const dailyQuestionFunctions: GatewayFunctions = {
   'app.daily.survey.task.answer'({ taskCode, choice }: { taskCode: string; choice: string }, call) {
     const question = ownQuestion(call);
     if (question?.taskCode !== taskCode) return { success: false, message: '今日已作答' };
-    if (!question.choices.includes(choice)) return { success: false, message: '请选择一项' };
+    if (!choice) return { success: false, message: '请选择一项' };
     answerQuestion(`${call.pin} ${call.tenant}`);
     return {};
   },

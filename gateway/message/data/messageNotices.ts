@@ -22,7 +22,7 @@ export const notices: readonly Notice[] = [
     id: '900001',
     kind: 'store_notice',
     title: '元旦营业时间调整',
-    content: '12 月 31 日至 1 月 3 日，门店营业时间延长至 22:30。请按排班表到岗，交接班时核对备用金。',
+    content: '12 月 31 日营业至 22:00，1 月 1 日 10:00 开门。请按排班表到岗，交接班时核对备用金。',
     ago: 95,
   },
   {
@@ -36,8 +36,8 @@ export const notices: readonly Notice[] = [
   {
     id: '900003',
     kind: 'growth_notice',
-    title: '新课程：洗烘套装怎么选',
-    content: '8 分钟学完，课后有 3 道小题',
+    title: '新课程：冰箱与洗衣机的进门尺寸',
+    content: '送货前量好三处，避免进不了门',
     jump: { jumpType: 'ostraDialog', uuid: growth_center_ma_uuid },
     ago: 60 * 27,
   },
@@ -76,14 +76,14 @@ export const notices: readonly Notice[] = [
   {
     id: '900008',
     kind: 'smart_comfort_notice',
-    title: '简宁更改了安装需求',
+    title: '岑阳更改了安装需求',
     content: '顾客希望增加服务，请核对快速开单的购物车',
     jump: {
       jumpType: 'smartComfortApp',
       selvoMenuRouter: 'SmartComfortHome',
       pageRoute: 'ProductCartForQuick',
       salesScene: 'quickSales',
-      currentCpin: 'jian_ning',
+      currentCpin: 'cen_yang',
     },
     ago: 60 * 26,
     roles: ['guide'],

@@ -2,7 +2,6 @@
 export const articles: Readonly<Record<string, readonly string[]>> = {
   N1: [
     '12 月 31 日营业至 22:00，1 月 1 日 10:00 开门，1 月 2 日起恢复正常时间。',
-    '送货与安装在 1 月 1 日暂停一天，开单时请选择 1 月 2 日以后的日期。',
     '值班表由店长在 12 月 29 日前提交。',
   ],
   N2: [

@@ -64,10 +64,11 @@ it('a page scans, takes photos and shares, one press after the other', async () 
   await shown.getByText('6901200097798').click();
 
   const asked = page.waitForEvent('filechooser');
-  await shown.getByRole('button', { name: '添加照片' }).click();
+  await shown.getByRole('button', { name: '打开照片' }).click();
   const photo = { name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() };
   await (await asked).setFiles([photo, photo]);
-  await shown.getByText('2 张照片').waitFor();
+  const second = shown.getByRole('img', { name: '2' });
+  await expect.poll(() => second.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0);
 
   await shown.getByRole('button', { name: '发给微信好友' }).click();
   await page.getByRole('dialog', { name: '微信' }).getByText('旧机免费搬走').waitFor();

@@ -15,11 +15,12 @@ const questions = {
   openAlbum: {
     params: () => ({ limit: 3 }),
     tell: (photos) =>
-      inLanguages({
-        'zh-CN': `${photos?.length ?? 0} 张照片`,
-        'zh-HK': `${photos?.length ?? 0} 張相片`,
-        en: `Photos: ${photos?.length ?? 0}`,
-      }),
+      Promise.all(
+        (photos ?? []).map(async ({ imagePath }, at) => {
+          const { data } = await askApplication('imgPath2Base64', { imagePath });
+          return Object.assign(new Image(), { src: `data:image/jpeg;base64,${data}`, alt: at + 1 });
+        }),
+      ),
   },
   doThirdShare: {
     params: () => {
@@ -34,7 +35,8 @@ const questions = {
 for (const button of document.querySelectorAll('[data-ask]')) {
   button.onclick = async () => {
     const { params, tell } = questions[button.dataset.ask];
-    show('answer', [tell(await askApplication(button.dataset.ask, params())) ?? ''].flat());
+    const parts = [(await tell(await askApplication(button.dataset.ask, params()))) ?? ''].flat();
+    if (parts.length > 0) show('answer', parts);
   };
 }
 askApplication('getLoginInfo').then(({ token }) => {
