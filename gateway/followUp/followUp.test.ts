@@ -4,6 +4,10 @@ import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { publicPinOf } from '../customer/data/customers';
 import { orders } from '../order/data/orderBook';
+import type { Order } from '../order/data/orderRecords';
+import { allOrders } from '../order/data/orders';
+import { masterDetail } from '../order/orderDetail';
+import { searchOrders } from '../order/orderSearch';
 import { followUpsOf, noteFollowUp } from './data/followUps';
 import { allLeads, DOCUMENT, type Lead } from './data/leads';
 import { shownLead } from './shownLead';
@@ -64,4 +68,22 @@ it('has no lead about a sale whose customer can not be called from it', () => {
   expect(sales.filter(({ trackCode }) => trackCode === `GD${order.id}`)).toEqual([]);
   const kinds = new Set(sales.map(({ tenant, sourceType }) => `${tenant} ${sourceType}`));
   expect(['F0 5', 'T1 5', 'T3 4', 'T4 3', 'T4 4', 'T4 5'].filter((kind) => kinds.has(kind))).toEqual(['F0 5']);
+});
+
+it('says of an order that its customer was visited once somebody has reached them', async () => {
+  const order = allOrders().find(
+    ({ id, staffPin, state, followUp }) =>
+      staffPin === 'lin_xia' && state === 7 && followUp === undefined && !followUpsOf(id).length,
+  ) as Order;
+  const { id, shopId } = order;
+  const ofStore = { pageNum: 1, pageSize: 10, queryScene: 1, superOrderTypeScene: 1, orderStateList: [], shopId };
+  const unvisited = { ...ofStore, searchKeyWord: id, isFollowVisited: '0' };
+  for (const [intentionTag, result, found] of [
+    [4, null, 1],
+    [2, 9, 0],
+  ] as const) {
+    await note({ businessNo: id, intentionTag });
+    expect(masterDetail(order).followUpResult).toBe(result);
+    expect(searchOrders(unvisited, call)).toMatchObject({ data: { orderList: { length: found } } });
+  }
 });

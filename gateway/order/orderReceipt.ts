@@ -2,11 +2,11 @@ import type { OrderKey } from '#/features/order/shared/model/orderService';
 import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
 import { refused } from '../cart/cartAdd';
 import type { GatewayFunctions } from '../core/types';
-import { barCodeOf, goodsBySku } from '../product/data/goods';
 import { storeById } from '../session/data/company';
 import { staffByPin } from '../session/data/staff';
 import type { Order } from './data/orderRecords';
 import { orderIn } from './order';
+import { pickupCodeOf } from './shipmentRows';
 
 const MAY_PRINT = 3;
 const NOTHING_TO_PRINT = 1;
@@ -16,10 +16,9 @@ const THIRD_PARTY = 12;
 
 function receiptOf(order: Order, cashier: string | undefined): PrintReceiptInfo {
   const { id, shopId, lines, total, freight, toPay, payTime, payWay, staffPin } = order;
-  const goods = goodsBySku(lines[0]?.skuId);
   return {
     rootOrderId: id,
-    goodsCode: goods ? barCodeOf(goods) : '',
+    goodsCode: pickupCodeOf(order),
     shopName: storeById(shopId)?.name,
     shopPhone: '400-800-1001',
     cashierName: staffByPin(cashier ?? staffPin)?.name,

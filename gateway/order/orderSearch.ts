@@ -11,6 +11,7 @@ import type { Answer, Call } from '../core/types';
 import { inBothWays } from '../core/words/hongKong';
 import { customerOf } from '../customer/data/customers';
 import { saleOf } from '../deposit/data/deliveryDeposits';
+import { visitResultOf } from '../followUp/data/followUps';
 import { postOf } from '../session/data/staff';
 import { workplaceOf } from '../session/data/workplaces';
 import { storeOf } from '../session/storeOf';
@@ -54,9 +55,11 @@ export function fitsWord(sale: Sale, number: string, word: string, merchant = ''
 }
 
 /** Goods that are paid for and still in the store, by whether their customer was asked about it. */
-const waits = ({ state, followUp }: Order, visited: string) =>
-  state === masterOrderStateEnum.PENDING_SHIPMENT &&
-  (visited === VISIT.ALL || (followUp !== undefined) === (visited === VISIT.VISITED));
+const waits = (order: Order, visited: string) =>
+  order.state === masterOrderStateEnum.PENDING_SHIPMENT &&
+  (visited === VISIT.ALL || (visitResultOf(order) !== undefined) === (visited === VISIT.VISITED));
+
+const daysOf = ({ day, days = [] }: Order) => [day, ...days.map(({ shipmentDate }) => shipmentDate)];
 
 function fits(order: Order, query: MasterOrderQuery): boolean {
   const {
@@ -76,7 +79,7 @@ function fits(order: Order, query: MasterOrderQuery): boolean {
     (isCorporateOrder == null || Number(isCorporateOrder) === Number(isOfCompany(order))) &&
     isWithin(order.createTime, query.orderCreateTimeStart, query.orderCreateTimeEnd) &&
     isWithin(order.payTime, query.orderPayTimeStart, query.orderPayTimeEnd) &&
-    isWithin(order.day, query.deliveryDateStart, query.deliveryDateEnd) &&
+    daysOf(order).some((day) => isWithin(day, query.deliveryDateStart, query.deliveryDateEnd)) &&
     fitsPhone(query.customerPhone, customerOf(order.userPin)?.phone) &&
     fitsPhone(query.receipientPhone, order.address?.mobile) &&
     (!orderTagCodes?.length || orderTags.some((tag) => orderTagCodes.includes(tag.tagCode) && tag.fits(order))) &&

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { PickupCode } from '#/features/order/rapid/rapidRecords';
+import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
 import type { PickupAnswer, PickupItem } from '#/features/order/shipment/shipmentRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
@@ -28,10 +29,9 @@ it.each([
   ) as Order;
   const bags = await ask<PickupCode[]>('app.ordering.order.getOrderExtraInfo', { orderId: order.id });
   expect(bags).toHaveLength(count);
-  for (const { goodsCode, orderId } of bags) {
-    for (const code of [goodsCode, orderId])
-      expect((await find(code)).orderStocks).toMatchObject([{ orderId: order.id }]);
-  }
+  const receipt = await ask<PrintReceiptInfo>('app.receipt.receiptInfo', { orderId: order.id });
+  for (const code of [receipt.goodsCode, ...bags.flatMap(({ goodsCode, orderId }) => [goodsCode, orderId])])
+    expect((await find(code ?? '')).orderStocks).toMatchObject([{ orderId: order.id }]);
   const { goodsCode: ladingCode, orderStocks } = await find(bags.at(-1)?.goodsCode ?? '');
   for (const item of orderStocks?.[0]?.orderSubStocks ?? []) {
     const shipItemDtos = [{ skuId: item.skuId, ...codeFor(item) }];

@@ -7,13 +7,12 @@ import {
   type PickupStock,
   type ShipmentRecord,
 } from '#/features/order/shipment/shipmentRecords';
-import { customerOf, maskedPhone } from '../customer/data/customers';
 import { goodsBySku, PICTURES } from '../product/data/goods';
 import { storeById } from '../session/data/company';
 import { TIME } from './data/orderBook';
 import type { Order, SoldLine } from './data/orderRecords';
 import { isCancelled } from './data/orders';
-import { carriesNumber } from './orderRows';
+import { carriesNumber, masterOrder } from './orderRows';
 
 /** By this the customer gets all orders that were made together. */
 export const pickupCodeOf = ({ pickupCode, rootId }: Order): string => pickupCode ?? `8${rootId}`;
@@ -64,12 +63,16 @@ const itemOf = (order: Order, line: SoldLine): PickupItem => ({
   skipScanFlag: line.kind === 'gift' || line.kind === 'accessory',
 });
 
-export const stockOf = (order: Order): PickupStock => ({
-  orderId: order.id,
-  orderCreateTime: order.createTime,
-  userPhone: maskedPhone(customerOf(order.userPin)?.phone ?? ''),
-  orderSubStocks: pickedUp(order).map((line) => itemOf(order, line)),
-});
+export function stockOf(order: Order): PickupStock {
+  const { userPhone, userName } = masterOrder(order);
+  return {
+    orderId: order.id,
+    orderCreateTime: order.createTime,
+    // Strangers may have left no number.
+    userPhone: userPhone || userName,
+    orderSubStocks: pickedUp(order).map((line) => itemOf(order, line)),
+  };
+}
 
 /** Why nothing of an order can be handed out in a store, or nothing. */
 export function obstacleTo(order: Order, shopId: number | undefined): string | undefined {

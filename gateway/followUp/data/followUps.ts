@@ -1,5 +1,8 @@
 import dayjs from 'dayjs';
+import { NOT_REACHED } from '#/features/followUp/customer/intentions';
+import { AlreadySoldNotPickedVisitResultEnum } from '#/features/order/shared/enums';
 import { stored } from '../../core/store';
+import type { Order } from '../../order/data/orderRecords';
 import type { FollowUp } from './followUpRecords';
 import { begunFollowUps } from './followUpsBegun';
 
@@ -8,6 +11,13 @@ const followUps = stored<Record<string, FollowUp[]>>('followUps', begunFollowUps
 
 /** The newest first. */
 export const followUpsOf = (businessNo: string): readonly FollowUp[] => followUps.value[businessNo] ?? [];
+
+/** What the customer of an order said about its goods, if anybody has reached them. */
+export const visitResultOf = ({ id, followUp }: Order): number | undefined =>
+  followUp ??
+  (followUpsOf(id).some(({ intentionTag }) => intentionTag !== NOT_REACHED)
+    ? AlreadySoldNotPickedVisitResultEnum.UNSPECIFIED
+    : undefined);
 
 /** Calls of which nothing is noted yet. */
 const calls = stored<Record<string, string[]>>('calls', () => ({}));

@@ -1,9 +1,8 @@
+import { NOT_REACHED } from '#/features/followUp/customer/intentions';
 import { type RecordedCall, VoiceSummaryStatusEnum } from '#/features/followUp/shared/followUpRecords';
 import type { FollowUp } from './followUpRecords';
 
 const { PARSING, INTENTION, RISK, NO_VALID_INFO } = VoiceSummaryStatusEnum;
-
-const NOT_REACHED = 4;
 
 /** What calls were like; those without words are still being summed up. */
 const calls: readonly RecordedCall[] = [

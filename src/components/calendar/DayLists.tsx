@@ -43,9 +43,7 @@ export function LeftCategory<D extends Day>({ categories = [], isChosen, onChoos
           style={[s.day, isChosen(day) && s.openDay]}
           onPress={() => onChoose?.(day)}
         >
-          <Text numberOfLines={2} style={[isChosen(day) ? s.openDayText : s.fontTitle12, s.textCenter]}>
-            {dayText(day)}
-          </Text>
+          <Text style={[isChosen(day) ? s.openDayText : s.fontTitle12, s.textCenter]}>{dayText(day)}</Text>
         </VexaTouchable>
       ))}
     </ScrollView>

@@ -63,7 +63,7 @@ it('a transfer of two products is refused with a remark, and the next one hands 
   await decide(manager, '同意', '周五可出库');
   await openDecided(page, '已通过', approved);
   await page.getByText('周五可出库').waitFor();
-  await page.getByRole('img', { name: '提货码' }).waitFor();
+  await page.getByRole('img', { name: '调货码' }).waitFor();
 });
 
 it('goods are ordered once from a price tag on a terminal, though one tag is unknown and the answer gets lost', async () => {

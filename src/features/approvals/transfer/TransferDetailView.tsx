@@ -49,9 +49,9 @@ export default function TransferDetailView({ transfer }: { transfer: Transfer })
       [t('applicant'), detail.createByName],
       [t('applicationRemark'), detail.approveRemark],
       // To be read out where it can't be scanned.
-      [t('pickupCode'), detail.ladingCode],
+      [t('transferCode'), detail.ladingCode],
     ] as const,
-    more: <OrderNoBarcodeFloor orderNo={detail.ladingCode} label={t('pickupCode')} />,
+    more: <OrderNoBarcodeFloor orderNo={detail.ladingCode} label={t('transferCode')} />,
     rows: (detail.stkMoveDetailDtsDtoRsList ?? []).map(goodsRow),
   };
   return (

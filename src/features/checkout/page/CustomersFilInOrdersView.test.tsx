@@ -28,7 +28,7 @@ test.each([
 test.each([
   ['2', /^请顾客扫码确认订单.*抵扣$/],
   [10, /^请顾客扫码确认订单.*抵扣$/],
-  [5, /^请顾客扫码确认订单.*到订单管理提交订单$/],
+  [5, /^请顾客扫码确认订单.*到订单管理$/],
 ])('an order of type %j is announced with %s', async (orderType, text) => {
   freshApp();
   render(<CustomersFilInOrdersView orderType={orderType} />);

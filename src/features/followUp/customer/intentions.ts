@@ -10,6 +10,7 @@ export const intentionOf = (type: CustomerItemType, record: FollowUpRecord): num
   type === CustomerItemTypeEnum.list ? record.customerIntentionTag : record.intentionTag;
 
 export const INTERESTED = 1;
+export const NOT_REACHED = 4;
 export const TO_FOLLOW_UP = 5;
 
 export const intentionName = (intention?: number): string | undefined =>
