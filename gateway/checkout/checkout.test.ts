@@ -1,7 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CartInfo } from '#/features/cart/shared/cartRecords';
 import type { DeliveryGoods } from '#/features/checkout/deliveryRecords';
-import type { ChangedSettlement, CreatedOrder, Settlement } from '#/features/checkout/shared/settlementRecords';
+import type {
+  ChangedSettlement,
+  CreatedOrder,
+  Settlement,
+  SubmittedOrder,
+} from '#/features/checkout/shared/settlementRecords';
+import type { MasterOrderDetail } from '#/features/order/shared/orderRecords';
+import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
 import { cartOf } from '../cart/data/carts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
@@ -95,6 +102,28 @@ it('delivers each kind of goods in its own way, and remembers the chosen day', a
   expect(await choose('2026-03-07')).toMatchObject({ data: { settleVO: { settleId: settlement.settleId } } });
   const days = (await settle()).selectedSettleCalendarVOs;
   expect(days?.map(({ shipmentDate }) => shipmentDate)).toEqual(['2026-03-07', '2026-03-04', '2026-03-09']);
+});
+
+it('keeps each promised day, also that of a gift which comes alone, and names no other', async () => {
+  const { ask, settle, order } = checkout('su_wan');
+  const settlement = await settle();
+  const promised = settlement.selectedSettleCalendarVOs?.map(({ shipmentDate }) => shipmentDate);
+  const { orderCode } = (await order(settlement)).data as CreatedOrder;
+  const quotation = (await ask('app.ordering.provisionalOrder.getDetail', { orderCode })).data as QuotationDetail;
+  const quoted = quotation.provisionalOrderShipmentInfoDTOList ?? [];
+  expect([...quoted.map((one) => one.shipmentDateStr), quotation.kivFactoryInfo?.pickDate]).toEqual(promised);
+
+  const { mainOrderId: orderId } = (await ask('app.order.provisional.submit', { orderCode })).data as SubmittedOrder;
+  payOrder(orderId, 1);
+  const promises = async () =>
+    ((await ask('app.ordering.order.queryOrderDetail', { orderId })).data as MasterOrderDetail).premiseInfos ?? [];
+  const before = await promises();
+  expect(before.map(({ shipmentDate }) => shipmentDate).sort()).toEqual(promised?.toSorted());
+  const installations = [...quoted.map((one) => one.installDateStr), ...before.map((one) => one.installDate)];
+  expect(installations.filter(Boolean)).toEqual([]);
+  const calendarDomain = { dateStr: before[0]?.shipmentDate, timeRange: before[0]?.shipmentTime };
+  expect(await ask('app.ordering.order.submitEditInfo', { orderId, calendarDomain })).toEqual({ data: true });
+  expect(await promises()).toEqual(before);
 });
 
 it('says when the chosen time has passed meanwhile, in place of taking another', async () => {

@@ -1,9 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { PieceOrderRequest } from '#/features/checkout/pieces/pieceRecords';
+import type { PieceOrderRequest, PieceTrade } from '#/features/checkout/pieces/pieceRecords';
+import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
 import type { ProductItem } from '#/features/product/shared/search/searchRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { cancelQuotation } from '../order/data/orderQuotations';
+import { placeOf } from '../product/data/goodsInStore';
+import { piecesAt } from '../product/data/goodsPieces';
+import { deliveryKindOf } from './data/settleGoods';
 
 beforeEach(() => openStore());
 
@@ -44,4 +48,23 @@ it('sells a piece once, whoever asks, and again when its order comes to nothing'
   cancelQuotation(orderCode);
   expect(await isOnSale()).toBe(true);
   expect((await buy('bai_yu', 'tang_li')).data?.orderCode).not.toBe(orderCode);
+});
+
+it('brings a dishwasher that is built already on the day of the checkout, not from the factory', async () => {
+  const { code: prototypeCode, goods } =
+    piecesAt(placeOf({ shopId: 1001 })).find(
+      (piece) => piece.isClearance && !piece.isSold && deliveryKindOf(piece.goods) === 'KivFD',
+    ) ?? {};
+  const sale = { shopId: 1001, pin: 'su_wan', skuId: goods?.skuId, prototypeCode, addressId: '70001' };
+  const trade = (await ask<PieceTrade>('app.cart.protTypeC.getProtTypeTradeInfo', sale)).data;
+  const day = trade?.selectedSettleCalendarVos?.find(({ pieceType }) => pieceType === 1);
+  const settleSkuVos = [{ itemNum: goods?.skuId, settleShipmentType: 1 }];
+  const defectiveCalendarReq = { settleSkuVos, largeAppliancesShipmentDate: day };
+  const order = { ...sale, defectiveCalendarReq };
+  const { data } = await ask<{ orderCode: string }>('app.cart.protTypeC.createProvisOrder', order);
+  const quotation = (await ask<QuotationDetail>('app.ordering.provisionalOrder.getDetail', data ?? {})).data;
+  expect(quotation).toMatchObject({
+    kivFactoryFlag: false,
+    provisionalOrderShipmentInfoDTOList: [{ shipmentType: 1, shipmentDateStr: day?.shipmentDate }],
+  });
 });

@@ -48,8 +48,7 @@ export function deliveryOf(piece: Piece, pin: string, cityId: number): Delivery 
   if (!isClearance) return { shipmentVos: [{ shipmentType: DELIVERY.pickUp }], selectedSettleCalendarVos: [] };
   const { ways, days } = wishes.value[keyOf(piece, pin)] ?? { ways: {}, days: {} };
   const offered = stockKind === 1 ? [DELIVERY.home, DELIVERY.pickUp] : [DELIVERY.home];
-  const usual = deliveryKindOf(goods);
-  const kind = usual === 'KivFD' ? 'L' : usual;
+  const kind = deliveryKindOf(goods, true);
   const main = {
     id: goods.skuId,
     type: 0,

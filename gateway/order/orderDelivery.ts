@@ -20,6 +20,7 @@ import { storeById } from '../session/data/company';
 import { nextNumber, TIME } from './data/orderBook';
 import {
   arrangeDelivery,
+  arrivalFromFactory,
   cancelArrangement,
   daysOffered,
   deliveryKindIn,
@@ -58,7 +59,7 @@ function calendarOf(order: Order, kivFactoryFlag?: boolean): OrderCalendar {
       shipPromiseTimeInfo: {
         shipCalendarList: offered.map(({ dateStr }) => ({
           shipDate: dayjs(dateStr).valueOf(),
-          deliveredDate: dayjs(dateStr).add(3, 'day').valueOf(),
+          deliveredDate: dayjs(arrivalFromFactory(dateStr)).valueOf(),
           sendPay: '30',
         })),
       },

@@ -4,12 +4,13 @@ import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import type { DeliveryPromise, MasterOrderDetail, ServiceOffers } from '#/features/order/shared/orderRecords';
 import { seal } from '../core/sealed';
 import type { KeptAddress } from '../customer/data/customerAddresses';
-import { customerOf, maskedPhone } from '../customer/data/customers';
+import { customerOf, maskedEmail, maskedPhone } from '../customer/data/customers';
+import { visitResultOf } from '../followUp/data/followUps';
 import { goodsBySku } from '../product/data/goods';
 import { servicesOf } from '../product/data/goodsServices';
 import { storeById } from '../session/data/company';
 import { staffByPin } from '../session/data/staff';
-import { arrivalOf, deliveriesIn, deliveryKindIn, deliveryOf } from './data/orderDeliveries';
+import { arrivalFromFactory, arrivalOf, deliveriesIn, deliveryKindIn, deliveryOf } from './data/orderDeliveries';
 import { isDeposit, isOfCompany, type Order } from './data/orderRecords';
 import { orderPhotos } from './orderPhotos';
 import { masterOrder, orderSums } from './orderRows';
@@ -21,11 +22,9 @@ export const fullAddressOf = (address: KeptAddress | undefined): string => {
   return `${provinceName}${cityName === provinceName ? '' : cityName}${countyName}${townName}${addressDetail}`;
 };
 
-const dayAfter = (day: string, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
-
 const businessTypes: Readonly<Record<DeliveryKind, number>> = { S: 1, L: 1, KivL: 2, KivFD: 3 };
 
-/** When the goods come, each kind by itself. Large ones of the store's own brand are installed the day after. */
+/** When the goods come, each kind by itself. */
 function promisesOf(order: Order): DeliveryPromise[] {
   const { arrangement } = order;
   const kinds = arrangement ? (['S'] as const) : deliveriesIn(order);
@@ -40,8 +39,8 @@ function promisesOf(order: Order): DeliveryPromise[] {
         shipmentDate,
         shipmentTime,
         shipmentOffset,
-        ...(kind === 'KivL' && { installDate: installDate || dayAfter(shipmentDate, 1) }),
-        ...(kind === 'KivFD' && { arriveDate: dayAfter(shipmentDate, 3), defaultFlag: false }),
+        installDate,
+        ...(kind === 'KivFD' && { arriveDate: arrivalFromFactory(shipmentDate), defaultFlag: false }),
       },
     ];
   });
@@ -126,7 +125,7 @@ function invoiceOf({ invoice = {}, userPin }: Order): Invoiced {
           electronTitleName: invoiceCompanyName || invoicePersonalName,
           electronTaxpayerCode: invoiceTaxpayerCode || null,
           electronPhone: maskedPhone(invoice.taxPhone || phone),
-          electronEmail: invoice.taxEmail || email,
+          electronEmail: maskedEmail(invoice.taxEmail || email),
         },
         electronContent: invoice.invoiceContent,
       };
@@ -163,7 +162,7 @@ export function masterDetail(order: Order): MasterOrderDetail {
     printAble: isPaid ? 3 : 1,
     oneMoreOrderFlag: !order.kind,
     recycleFlag: order.takesOldGoods ? '1' : '0',
-    followUpResult: order.followUp ?? null,
+    followUpResult: visitResultOf(order) ?? null,
     premiseInfos: state === STATE.CANCELLED ? [] : promisesOf(order),
     ...orderPhotos(order, row.customerOrderSubs),
     orderRelatedInfo: relationsOf(order),

@@ -12,13 +12,13 @@ import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quota
 import { flowId } from '../approvals/data/approvalRecords';
 import { depositPrice, offersOf, reducedPrice } from '../approvals/data/quotationApprovals';
 import { type QuotationApproval, quotationApprovals } from '../approvals/data/quotationFlows';
-import { deliveryKindOf, isInstalled } from '../checkout/data/settleGoods';
+import { isInstalled } from '../checkout/data/settleGoods';
 import type { Call } from '../core/types';
-import { customerOf, isWalkIn, maskedPhone } from '../customer/data/customers';
+import { customerOf, isWalkIn, maskedEmail, maskedPhone } from '../customer/data/customers';
 import { goodsBySku, PICTURES } from '../product/data/goods';
 import { isEngineeringMachine } from '../product/data/goodsInStore';
 import { staffByPin } from '../session/data/staff';
-import { deliveryOf } from './data/orderDeliveries';
+import { arrivalFromFactory, deliveryOf, kindOfLine } from './data/orderDeliveries';
 import { isOfCompany, type Quotation, type SoldLine } from './data/orderRecords';
 import { fullAddressOf } from './orderDetail';
 import { comesAlong, orderSums, orderTypeOf, pictureOf, popTypeOf } from './orderRows';
@@ -27,11 +27,6 @@ import { comesAlong, orderSums, orderTypeOf, pictureOf, popTypeOf } from './orde
 const payableByPhone: readonly number[] = [...canUseVirtualAsset, orderTypeEnum.FranchiseStore];
 
 const itemTypes: Readonly<Record<SoldLine['kind'], number>> = { goods: 0, accessory: 1, gift: 2, service: 5 };
-
-const kindOfLine = ({ skuId }: SoldLine): DeliveryKind => {
-  const goods = goodsBySku(skuId);
-  return goods ? deliveryKindOf(goods) : 'S';
-};
 
 /** By the maker, from the factory, or by the store. */
 const consignments: Readonly<Record<DeliveryKind, number>> = { L: 1, KivL: 1, KivFD: 3, S: 4 };
@@ -101,29 +96,20 @@ const ARRANGED_LATER = 2;
 
 const sellerOf = ({ merchant }: SoldLine) => merchant?.shopId ?? '';
 
-const dayAfter = (day: string, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
 const weekOf = (day: string, language: string) =>
   dayjs(day).toDate().toLocaleDateString(language.replace('_', '-'), { weekday: 'short' });
 
 /** When each kind of goods comes; what is picked up or comes from the factory has no such day. */
 function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[] {
-  // What comes with a clearance piece may come although the piece itself is picked up.
-  const kinds = quotation.kind === 'clearance' ? ['goods', 'gift'] : ['goods'];
-  const delivered = quotation.lines.filter(({ kind, isPickedUp }) => kinds.includes(kind) && !isPickedUp);
+  const delivered = quotation.lines.filter((line) => !line.isPickedUp && !comesAlong(line));
   const sellers = [...new Set(delivered.map(sellerOf))];
   const parts = sellers.flatMap((seller) => (['S', 'L', 'KivL'] as const).map((kind) => ({ seller, kind })));
   const shipments = parts.flatMap(({ seller, kind }): QuotationShipment[] => {
-    const own = delivered.filter((line) => sellerOf(line) === seller && kindOfLine(line) === kind);
-    if (!own.length) return [];
+    if (!delivered.some((line) => sellerOf(line) === seller && kindOfLine(line) === kind)) return [];
     const shipmentType = shipmentTypes[kind];
     const delivery = deliveryOf(quotation, kind, seller);
     const { calendarType = 0, shipmentDate, shipmentTime, installDate, installTime } = delivery;
     if (calendarType === ARRANGED_LATER || !shipmentDate) return [{ shipmentType, calendarType: ARRANGED_LATER }];
-    const isFixed = own.some(({ skuId }) => {
-      const goods = goodsBySku(skuId);
-      return goods !== undefined && isInstalled(goods);
-    });
-    const fixedOn = installDate || (isFixed ? dayAfter(shipmentDate, 1) : undefined);
     return [
       {
         shipmentType,
@@ -131,7 +117,7 @@ function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[
         shipmentDateStr: shipmentDate,
         shipmentWeekStr: weekOf(shipmentDate, language),
         shipmentTime,
-        ...(fixedOn && { installDateStr: fixedOn, installWeekStr: weekOf(fixedOn, language), installTime }),
+        ...(installDate && { installDateStr: installDate, installWeekStr: weekOf(installDate, language), installTime }),
       },
     ];
   });
@@ -165,7 +151,7 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
   const { lines, off, invoice = {}, address } = quotation;
   const isFromFactory = lines.some((line) => !line.isPickedUp && kindOfLine(line) === 'KivFD');
   const { shipmentDate: leaves } = deliveryOf(quotation, 'KivFD');
-  const { invoiceType = -1, invoiceTitle, taxPhone = '' } = invoice;
+  const { invoiceType = -1, invoiceTitle, taxPhone = '', taxEmail = '' } = invoice;
   return {
     ...quotationBase(quotation),
     totalNum: countOf(quotation),
@@ -178,7 +164,7 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
     provisionalCartProductDTOList: entriesOf(quotation),
     provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation, language),
     kivFactoryFlag: isFromFactory,
-    kivFactoryInfo: isFromFactory && leaves ? { pickDate: leaves, deliveredDate: dayAfter(leaves, 3) } : null,
+    kivFactoryInfo: isFromFactory && leaves ? { pickDate: leaves, deliveredDate: arrivalFromFactory(leaves) } : null,
     totalVariousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
     ...orderSums(quotation),
     totalFirstOrderNewCashGift: off.newCustomer ?? 0,
@@ -192,6 +178,6 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
     invoiceTaxpayerCode: invoice.invoiceTaxpayerCode,
     taxPhone: maskedPhone(taxPhone),
     addedTaxPhone: invoiceType === 1 ? maskedPhone(taxPhone) : '',
-    taxEmail: invoice.taxEmail,
+    taxEmail: maskedEmail(taxEmail),
   };
 }

@@ -3,14 +3,14 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { serviceOrderStatusEnum as SERVICE } from '#/features/comfort/enums';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/shared/orderRecords';
-import { deliveryKindOf, isInstalled, needsSignature } from '../checkout/data/settleGoods';
+import { isInstalled, needsSignature } from '../checkout/data/settleGoods';
 import { servicePayWay } from '../comfort/data/serviceOrders';
 import { customerOf, isWalkIn, maskedPhone } from '../customer/data/customers';
 import { saleOf } from '../deposit/data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
 import { isEngineeringMachine } from '../product/data/goodsInStore';
 import { pictureOfService } from '../product/data/goodsServices';
-import { isFactoryDirect } from './data/orderDeliveries';
+import { isFactoryDirect, kindOfLine } from './data/orderDeliveries';
 import {
   isDeposit,
   isOfCompany,
@@ -29,9 +29,6 @@ const ACCESS = { S: 4, L: 2, KivL: 2, KivFD: 3, pickUp: 1 } as const;
 
 /** It is done, or lies in the box of its goods. */
 export const comesAlong = ({ kind }: SoldLine): boolean => kind === 'service' || kind === 'accessory';
-
-const accessOf = ({ isPickedUp }: SoldLine, goods?: Goods) =>
-  isPickedUp ? ACCESS.pickUp : ACCESS[goods ? deliveryKindOf(goods) : 'S'];
 
 /** Each piece has a serial number. */
 export const carriesNumber = ({ kindId }: Goods): boolean => /^1[56]/.test(kindId);
@@ -52,7 +49,7 @@ function masterLine(line: SoldLine, order: Order): MasterOrderLine {
     vexaPrice: line.price,
     realPrice: line.price,
     itemCount: line.num,
-    skuAccess: comesAlong(line) ? undefined : accessOf(line, goods),
+    skuAccess: comesAlong(line) ? undefined : ACCESS[line.isPickedUp ? 'pickUp' : kindOfLine(line)],
     giftType: giftTypes[line.kind] ?? 0,
     templetType: kind === 'sample' ? 1 : 0,
     projectMachine: goods && isOfCompany(order) && isEngineeringMachine(goods) ? 1 : 0,

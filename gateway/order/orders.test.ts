@@ -5,6 +5,7 @@ import type { OrderCalendar } from '#/features/order/model/orderDeliveryService'
 import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/shared/model/orderService';
 import type { ChildOrder, MasterOrderDetail, MasterOrderRow, OrderSums } from '#/features/order/shared/orderRecords';
 import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
+import { deliveryKindOf } from '../checkout/data/settleGoods';
 import { purseOf } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
@@ -12,6 +13,7 @@ import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { goodsBySku, mixedGoods } from '../product/data/goods';
 import { isEngineeringMachine, takenFrom } from '../product/data/goodsInStore';
+import { orders } from './data/orderBook';
 import { deliveriesIn } from './data/orderDeliveries';
 import type { Order, SoldLine } from './data/orderRecords';
 import { allOrders, payOrder } from './data/orders';
@@ -239,17 +241,24 @@ it("sells merchants' goods in orders of their own, which are cancelled together"
   expect(await detail(orderId, digital)).toMatchObject({ orderState: -100 });
 });
 
-it('brings the rest of an order as promised when the day of its largest goods changes', async () => {
-  const { id } = allOrders().find(
+it('brings all of an order on its new day, except what comes from the factory', async () => {
+  const found = allOrders().find(
     (one) => one.tenant === 'F0' && one.state === 7 && one.address && deliveriesIn(one).length > 1,
   ) as Order;
-  const promises = async () => (await detail(id)).premiseInfos ?? [];
-  const [, ...others] = await promises();
+  const [line] = found.lines as [SoldLine];
+  const { skuId = '' } = mixedGoods().find((goods) => deliveryKindOf(goods) === 'KivFD') ?? {};
+  const { id, day: before } = orders.keep({ ...found, lines: [...found.lines, { ...line, uuid: 'built', skuId }] });
   const { data } = await guide<OrderCalendar>('app.ordering.order.getCalendar', { orderId: id });
   const free = data.largePromiseTimeInfo?.reservedCalendarList?.at(-1);
   const calendarDomain = { dateStr: free?.dateStr, timeRange: free?.timeList?.at(-1)?.timeRange };
   expect(await guide('app.ordering.order.submitEditInfo', { orderId: id, calendarDomain })).toEqual({ data: true });
-  expect(await promises()).toMatchObject([{ shipmentDate: free?.dateStr }, ...others]);
+  const promises = (await detail(id)).premiseInfos ?? [];
+  const FROM_FACTORY = 3;
+  const days = promises.map(({ businessType }) => (businessType === FROM_FACTORY ? before : free?.dateStr));
+  expect(promises.map(({ shipmentDate }) => shipmentDate)).toEqual(days);
+  expect(new Set(days).size).toBe(2);
+  for (const day of days)
+    expect((await search({ searchKeyWord: id, deliveryDateStart: day, deliveryDateEnd: day })).rows).toHaveLength(1);
 });
 
 it('takes no money by third parties before the serial numbers are known', async () => {

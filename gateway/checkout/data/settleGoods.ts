@@ -7,11 +7,11 @@ const isLarge = (goods: Goods) => goods.kindId.startsWith('11') || Boolean(kindO
 /** Dishwashers are built to order: they come straight from the factory. */
 const FROM_FACTORY = '1202';
 
-/** Who brings goods, and how. Merchants send theirs themselves, in two kinds. */
-export function deliveryKindOf(goods: Goods): DeliveryKind {
+/** Who brings goods, and how. Merchants send theirs themselves, in two kinds. A single piece is built already. */
+export function deliveryKindOf(goods: Goods, isPiece = false): DeliveryKind {
   if (!isLarge(goods)) return 'S';
   if (goods.isOfMerchant) return 'L';
-  if (goods.kindId === FROM_FACTORY) return 'KivFD';
+  if (goods.kindId === FROM_FACTORY) return isPiece ? 'L' : 'KivFD';
   return goods.isOwnBrand ? 'KivL' : 'L';
 }
 

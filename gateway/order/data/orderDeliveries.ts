@@ -6,13 +6,22 @@ import { calendarsFor, soonest } from '../../checkout/data/settleDays';
 import { deliveryKindOf } from '../../checkout/data/settleGoods';
 import { goodsBySku } from '../../product/data/goods';
 import { orders } from './orderBook';
-import type { Arrangement, Order, Sale } from './orderRecords';
+import type { Arrangement, Order, Sale, SoldLine } from './orderRecords';
+
+/** What no assortment has, such as a gift, is small. */
+export function kindOfLine({ skuId, pieceCode }: SoldLine): DeliveryKind {
+  const goods = goodsBySku(skuId);
+  return goods ? deliveryKindOf(goods, pieceCode !== undefined) : 'S';
+}
+
+const isBrought = ({ kind, isPickedUp, skuId }: SoldLine): boolean =>
+  kind === 'goods' && !isPickedUp && goodsBySku(skuId) !== undefined;
 
 /** What is brought to the customer. */
 export const broughtGoods = ({ lines }: Pick<Order, 'lines'>) =>
-  lines.flatMap((line) => (line.kind === 'goods' && !line.isPickedUp ? (goodsBySku(line.skuId) ?? []) : []));
+  lines.filter(isBrought).flatMap(({ skuId }) => goodsBySku(skuId) ?? []);
 
-const kindsIn = (order: Pick<Order, 'lines'>) => new Set(broughtGoods(order).map(deliveryKindOf));
+const kindsIn = ({ lines }: Pick<Order, 'lines'>) => new Set(lines.filter(isBrought).map(kindOfLine));
 
 /** Everything in it comes straight from the factory. */
 export function isFactoryDirect(order: Pick<Order, 'kind' | 'lines'>): boolean {
@@ -22,10 +31,14 @@ export function isFactoryDirect(order: Pick<Order, 'kind' | 'lines'>): boolean {
 
 const byImportance: readonly DeliveryKind[] = ['KivL', 'L', 'S', 'KivFD'];
 
-/** The kinds of goods that are brought, first the one whose day can be changed: what comes from the factory only when it is alone. */
+/**
+ * The kinds of goods that are brought, first the one whose day can be changed: what comes from the factory only when
+ * it is alone. A gift that comes without small goods is last, as it decides nothing.
+ */
 export function deliveriesIn(order: Pick<Order, 'lines'>): DeliveryKind[] {
   const kinds = kindsIn(order);
-  return byImportance.filter((kind) => kinds.has(kind));
+  const hasGift = order.lines.some(({ kind, isPickedUp }) => kind === 'gift' && !isPickedUp);
+  return [...byImportance.filter((kind) => kinds.has(kind)), ...(hasGift && !kinds.has('S') ? (['S'] as const) : [])];
 }
 
 /** Who delivers an order: the largest goods decide. */
@@ -82,18 +95,25 @@ export const isOffered = (
       dateStr === day && (timeList?.length ? timeList.some(({ timeRange }) => timeRange === time) : true),
   );
 
-/** Says why an order can't be delivered on another day, or nothing when it now is. Goods of other kinds keep theirs. */
+/** Says why an order can't be delivered on another day, or nothing when it now is. The factory has days of its own. */
 export function moveDelivery(order: Order, day: string, time = ''): string | undefined {
   if (order.state !== STATE.PENDING_SHIPMENT) return '订单已发货，不能再改时间';
-  const moved = deliveryKindIn(order);
-  if (!isOffered(daysOffered(moved, order.address?.cityId ?? 0), day, time)) return `${day} 已约满，请重新选择时间`;
+  const largest = deliveryKindIn(order);
+  const { shipmentDate, shipmentTime = '' } = deliveryOf(order, largest);
+  // Confirmed as it was: other goods and a chosen installation keep their days, too.
+  if (shipmentDate === day && shipmentTime === time) return undefined;
+  if (!isOffered(daysOffered(largest, order.address?.cityId ?? 0), day, time)) return `${day} 已约满，请重新选择时间`;
   const days = deliveriesIn(order).map((kind): ChosenDelivery => {
-    const chosen = kind === moved ? { shipmentDate: day, shipmentTime: time } : deliveryOf(order, kind);
+    const isMoved = (kind === 'KivFD') === (largest === 'KivFD');
+    const chosen = isMoved ? { shipmentDate: day, shipmentTime: time } : deliveryOf(order, kind);
     return { calendarType: 0, ...chosen, pieceType: deliveryKinds[kind].pieceType };
   });
-  orders.keep(scheduled({ ...order, days }));
+  orders.keep(onDays(order, days));
   return undefined;
 }
+
+/** When goods arrive that leave the factory on a day. */
+export const arrivalFromFactory = (day: string): string => dayjs(day).add(3, 'day').format('YYYY-MM-DD');
 
 /** When the customer gets it: a courier has fetched it before. */
 export const arrivalOf = ({ day, time, courier }: Arrangement): Pick<Arrangement, 'day' | 'time'> =>
