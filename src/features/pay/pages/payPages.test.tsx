@@ -388,6 +388,9 @@ it("takes the money of an offer's order where the store's cashier sits", async (
   const staff = { userInfo: { userName: '林夏' }, shopInfo: { id: 1001, name: '滨江店' } };
   app.dispatch({ type: 'Common/updateState', payload: staff });
   await press('去收银台支付');
+  expect(doVexaPay).not.toHaveBeenCalled();
+  expect(screen.getByText(/没有三方支付优惠，将收取 ¥123.45/)).toBeTruthy();
+  await press('确认');
   expect(doVexaPay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ orderNo: 'A1', payAmount: 500 }));
   expect([getCurrentRouteName(), callback.mock.calls.length]).toEqual([['OrderList', 'CashierOrderList'], 1]);
 });

@@ -1,10 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { confirmed } from '#/components/dialog/confirmed';
 import { toast } from '#/components/dialog/KivToast';
+import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { pageWaiter } from '#/shell/pageWaiter';
 import { dispatch } from '#/shell/store';
+import { convertFenToYuan } from '#/shell/utils/amounts';
 import { obstacleTo } from '../obstacle';
 import type { PayPageProps } from '../shared/payRecords';
 import type { PayWay } from '../shared/payService';
@@ -43,13 +47,15 @@ export function usePayMenu({ payInfo, callback }: PayPageProps) {
   }, [isOnTop]);
 
   /** The store's cashier takes the money; everybody else sends the customer there with a code. */
-  function toCashier(): void {
+  async function toCashier(): Promise<void> {
     if (!Global.isPosDevice || !getCurrentRouteName().includes('CashierOrderList')) {
       Actions.push({ routeName: 'ToCashierPay', props: { payInfo } });
       return;
     }
+    const { orderNo: orderNum, userOrderPin: pin, payAmount, activityDiscountAmount } = payInfo;
+    const content = t('cashierWithoutOffer', [moneyText(convertFenToYuan(payAmount))]);
+    if (activityDiscountAmount && !(await confirmed({ content }))) return;
     closePayPages();
-    const { orderNo: orderNum, userOrderPin: pin } = payInfo;
     void dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum, pin, isAtCashier: true }, callback });
   }
 
