@@ -1,6 +1,8 @@
 import type { AttachedGoods, CartLine, CartProduct, CartService, CartSuit } from '#/features/cart/shared/cartRecords';
 import { productTypes } from '#/features/cart/shared/cartRecords';
 import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
+import { partsOf } from '../core/amounts';
+import { customerOf } from '../customer/data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
 import { type Place, placeOf } from '../product/data/goodsInStore';
 import { promotionsOf } from '../product/data/goodsOffers';
@@ -77,23 +79,28 @@ const servicesFor = (goods: Goods, services: readonly KeptService[], num: number
 const sumOf = (services: readonly CartService[], place: Place) =>
   services.reduce((total, { skuId, price, num }) => total + (isServed(skuId, place) ? Number(price) * num : 0), 0);
 
-/** What comes with goods by itself. */
-function extrasOf(goods: Goods, place: Place): AttachedGoods[] {
+/** What comes with so many pieces by itself. */
+function extrasOf(goods: Goods, place: Place, pieces: number): AttachedGoods[] {
   const free = promotionsOf(goods, place, 1).find(({ promType }) => promType === promotionTypeEnum.freeGifts);
   return (free?.giftPromInfoVos ?? []).map(({ nm, num = 1, gt }, at) => ({
     skuId: String(410_000_000 + goods.at * 10 + at),
     name: nm,
-    num,
+    num: num * pieces,
     type: gt,
   }));
 }
 
 const toNumber = (price: string | number | null | undefined) => Number(price ?? 0);
 
+/** Gold members pay less for a few goods, but not in quick sales, whose list shows one price for all. */
+const isForMember = ({ userPin, cartType }: KeptCart): boolean =>
+  cartType !== salesSceneEnum.quickSales && customerOf(userPin)?.level === 'gold';
+
 /** One sku as it stands in a cart, without what belongs to a whole line. */
 function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLine, 'id' | 'num'>): CartProduct {
   const { priceResult, salePrice } = pricesOf(goods, place);
-  const price = toNumber(FOR_COMPANIES.includes(cart.cartType) ? priceResult.keplerPrice : salePrice);
+  const ownPrice = (isForMember(cart) && priceResult.plusPrice) || salePrice;
+  const price = toNumber(FOR_COMPANIES.includes(cart.cartType) ? priceResult.keplerPrice : ownPrice);
   return {
     id: line.id,
     skuId: goods.skuId,
@@ -136,7 +143,7 @@ function singleLine(kept: KeptLine, goods: Goods, cart: KeptCart, place: Place):
       ...(kept.depositPrice && { depositPrice: kept.depositPrice, changedPrice: kept.price }),
       selectPromotionList: promotionsOfLine(goods, kept),
       serviceSkuList,
-      giftList: extrasOf(goods, place),
+      giftList: extrasOf(goods, place, num),
       selectedNewManGiftList: [],
     },
   };
@@ -157,7 +164,7 @@ function suitLine(kept: KeptLine, cart: KeptCart, place: Place): PricedLine | un
         return goods ? [{ goods, services }] : [];
       })
     : machinesOf(whole as Goods, place).map((goods) => ({ goods, services: [] }));
-  const productSets = members.map(({ goods, services }, at) => ({
+  const products = members.map(({ goods, services }, at) => ({
     ...productOf(goods, cart, place, { id: `${kept.id}${at}`, num: 1 }),
     serviceSkuList: servicesFor(goods, services, 1),
   }));
@@ -165,6 +172,8 @@ function suitLine(kept: KeptLine, cart: KeptCart, place: Place): PricedLine | un
     hindranceOf(goods, place),
   );
   const price = toNumber(pack ? pack.packPromotionPrice : whole && productOf(whole, cart, place, kept).price);
+  const alone = products.map((product) => toNumber(product.price));
+  const shares = partsOf(price, alone);
   const suit: CartSuit = {
     id: kept.id,
     suitId: kept.skuId,
@@ -173,10 +182,10 @@ function suitLine(kept: KeptLine, cart: KeptCart, place: Place): PricedLine | un
     checkType: kept.isTicked && isSellable ? 1 : 0,
     price,
     landedprice: price,
-    productSets,
+    productSets: products.map((product, at) => ({ ...product, showPrice: shares[at] })),
   };
   const goodsSum = price * kept.num;
-  const services = productSets.flatMap(({ serviceSkuList }) => serviceSkuList);
+  const services = products.flatMap(({ serviceSkuList }) => serviceSkuList);
   return {
     kept,
     line: pack ? { productType: productTypes.suit, suit } : { productType: productTypes.virtualSuit, vsSuit: suit },

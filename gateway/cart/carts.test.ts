@@ -1,12 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { CartInfo, CartItem, CartLine, CartProduct, ParkedCartEntry } from '#/features/cart/shared/cartRecords';
+import { cents } from '../core/amounts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { type Goods, mixedGoods } from '../product/data/goods';
-import { placeOf, sellOut } from '../product/data/goodsInStore';
-import { suitsOf } from '../product/data/goodsOffers';
+import { placeOf, plusPriceAt, priceAt, sellOut } from '../product/data/goodsInStore';
+import { promotionsOf, suitsOf } from '../product/data/goodsOffers';
 import { landingServicesOf, servicesOf } from '../product/data/goodsServices';
 import { hindranceOf } from './data/cartsGoods';
 
@@ -39,7 +40,8 @@ const productOf = (info: CartInfo, { skuId }: Goods) =>
   flat(info.productInfos).find(({ product }) => product?.skuId === skuId)?.product as CartProduct;
 
 const kettle = pick('1203');
-const washer = pick('1101', ({ price }) => price >= 3299);
+const bringsGifts = (goods: Goods) => promotionsOf(goods, place, 1).some(({ giftPromInfoVos }) => giftPromInfoVos);
+const washer = pick('1101', (one) => one.price >= 3299 && bringsGifts(one));
 
 it('keeps one cart for each customer and kind of sale, whoever serves them', async () => {
   await add(kettle);
@@ -83,14 +85,25 @@ it('sells what has to be installed with its delivery', async () => {
   expect(serviceSkuList).toMatchObject([{ name: delivery?.name, price: delivery?.charge }]);
 });
 
+it.each([
+  ['su_wan', plusPriceAt],
+  ['pei_xing', priceAt],
+])('lets gold members pay their own price, and nobody else: %s', async (userPin, priceFor) => {
+  const goods = pick('1203', (one) => plusPriceAt(one, place) !== null);
+  await ask('getAddCartItem', { userPin, shopId: 1001, skuItem: itemOf(goods) });
+  expect(productOf(await change('getCartInfo', { userPin }), goods).price).toBe(priceFor(goods, place));
+});
+
 it('counts services, takes them out by their own id, and refuses those of other goods', async () => {
   const [service] = servicesOf(washer)[0]?.fds ?? [];
   const relationSkus = [{ skuId: service?.bs ?? '', itemType: 5, num: 1 }];
   expect(await add(kettle, 1, { relationSkus })).toMatchObject({ success: false, code: '9002' });
   await add(washer, 2, { relationSkus });
   const before = await change('getCartInfo');
-  const [bought] = productOf(before, washer).serviceSkuList ?? [];
+  const { serviceSkuList, giftList } = productOf(before, washer);
+  const [bought] = serviceSkuList ?? [];
   expect(bought).toMatchObject({ num: 2, price: service?.p });
+  expect(giftList?.map(({ num }) => num)).toEqual([2, 2]);
   const after = await change('deleteCart', { cartDeleteRequestData: { serveIdList: [bought?.id] } });
   expect(Number(before.totalPrice) - Number(after.totalPrice)).toBe(Number(service?.p) * 2);
 });
@@ -162,8 +175,10 @@ it('sells a discount pack at its own price', async () => {
     skuItem: { suitPromoId: pack?.packId, baseSkuItem, relationSkus: members },
   });
   const info = await change('getCartInfo');
-  expect(info.productInfos?.[0]?.suit?.productSets?.map(({ skuId }) => skuId)).toEqual(members.map((one) => one.skuId));
+  const products = info.productInfos?.[0]?.suit?.productSets ?? [];
+  expect(products.map(({ skuId }) => skuId)).toEqual(members.map((one) => one.skuId));
   expect(info.totalPrice).toBe(pack?.packPromotionPrice);
+  expect(cents(products.reduce((sum, { showPrice }) => sum + Number(showPrice), 0))).toBe(pack?.packPromotionPrice);
 });
 
 it.each([

@@ -16,8 +16,9 @@ import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { submitQuotation } from '../order/data/orderQuotations';
 import { payOrder, refundOrder } from '../order/data/orders';
-import { goodsBySku } from '../product/data/goods';
-import { sellOut, takenFrom } from '../product/data/goodsInStore';
+import { type Goods, goodsBySku } from '../product/data/goods';
+import { placeOf, sellOut, takenFrom } from '../product/data/goodsInStore';
+import { promotionsOf } from '../product/data/goodsOffers';
 import { purseOf } from './data/settlePurse';
 
 beforeEach(() => {
@@ -147,6 +148,8 @@ it("sends a gift along with its goods, also a merchant's, and no accessories", a
   }).settle();
   const phone = cartVO?.productInfos?.find(({ product }) => product?.skuType === 1)?.product;
   expect(phone?.giftList).toMatchObject([{ name: '保温杯' }, { name: '延长线', type: 1 }]);
+  const promises = promotionsOf(goodsBySku(phone?.skuId) as Goods, placeOf({ shopId: 1301 }), 1);
+  expect(promises.map(({ promTypeName }) => promTypeName)).toEqual(['赠品']);
   const giftsOf = (goods?: DeliveryGoods | null) =>
     goods?.smallMediumSkuVOList?.filter(({ skuType }) => skuType === 1).map(({ skuId }) => skuId);
   const [merchant] = Object.values(popAppliancesMap ?? {});

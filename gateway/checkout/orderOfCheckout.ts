@@ -173,6 +173,7 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
       partner: sum(settlement.totalVariousMatesDiscount),
       deposit: sum(settlement.totalDailyDepositPrice),
     },
+    dropPrice: sum(settlement.shopDirectCouponPrice),
     freight: sum(settlement.totalFreight),
     toPay: sum(settlement.totalPayPrice, -subsidy),
     thirdPayDiscount: sum(settlement.thirdPayDiscount),

@@ -6,3 +6,14 @@ export const isSum = (amount: number): boolean => amount > 0 && isCount((amount 
 
 /** A sum in yuan, rounded to cents. */
 export const cents = (sum: number): number => Math.round(sum * 100) / 100;
+
+/** Shares out a sum in yuan by weight, to the last fen. */
+export function partsOf(whole: number, weights: readonly number[]): number[] {
+  const total = weights.reduce((sum, weight) => sum + weight, 0);
+  let left = cents(whole);
+  return weights.map((weight, at) => {
+    const part = at === weights.length - 1 ? left : cents((whole * weight) / total);
+    left = cents(left - part);
+    return part;
+  });
+}

@@ -75,11 +75,11 @@ export function offersOf({ approval, lines, toPay }: Quotation) {
 }
 
 /** The store's own discount, as it is looked at. */
-export function auditOf({ userPin, total, toPay, off }: Quotation, reason = ''): DiscountAudit {
+export function auditOf({ userPin, total, toPay, off, dropPrice }: Quotation, reason = ''): DiscountAudit {
   return {
     customerName: customerOf(userPin)?.name,
     originalPrice: total,
-    discountPrice: off.store || off.promotion,
+    discountPrice: dropPrice || off.store || off.promotion,
     realPrice: toPay,
     lowestPrice: Math.round(total * 0.88),
     reason,

@@ -1,6 +1,7 @@
 import type { CartPromotion, ManGift } from '#/features/cart/shared/cartRecords';
 import { promotionTypeEnum as types } from '#/shell/enums';
 import { dice, type Goods } from '../../product/data/goods';
+import { hasMoneyOff, hasPieceOffers } from '../../product/data/goodsInStore';
 
 /** Stands for taking part in no promotion. */
 export const NONE = -300;
@@ -32,7 +33,7 @@ export const sumOffers: readonly SumOffer[] = [
     needMoney: 3000,
     reduction: 200,
     giftNum: 0,
-    fits: ({ price, isOfMerchant }) => price >= 3000 && !isOfMerchant,
+    fits: hasMoneyOff,
   },
   {
     id: '6102',
@@ -57,13 +58,13 @@ export const sumOffers: readonly SumOffer[] = [
   },
 ];
 
-const gift = (skuId: string, name: string, imgUrl: string, addMoney = 0): ManGift => ({
+const gift = (skuId: string, name: string, imgUrl: string): ManGift => ({
   skuId,
   name,
   imgUrl,
   num: 1,
-  addMoney,
-  price: addMoney,
+  addMoney: 0,
+  price: 0,
   giftSelectState: 1,
 });
 
@@ -71,7 +72,7 @@ const gift = (skuId: string, name: string, imgUrl: string, addMoney = 0): ManGif
 export const gifts: readonly ManGift[] = [
   gift('400000001', '保温水壶 1.5 升', 'kettle-green.svg'),
   gift('400000002', '桌面小风扇', 'fan.svg'),
-  gift('400000003', '手持吹风机', 'hair-dryer-blue.svg', 9.9),
+  gift('400000003', '手持吹风机', 'hair-dryer-blue.svg'),
   gift('400000004', '迷你加湿器', 'humidifier.svg'),
 ];
 
@@ -83,8 +84,6 @@ const pieceOffers = [
   { id: '6301', text: '第二件9折', from: 2, rate: 0.1, isForEach: true },
   { id: '6302', text: '满3件打8.5折', from: 3, rate: 0.15, isForEach: false },
 ] as const;
-
-const hasPieceOffers = ({ at, price }: Goods): boolean => price < 1000 && dice(4, at) === 0;
 
 /** What such a discount takes off. */
 export function pieceReduction(offerId: string | undefined, price: number, num: number): number {

@@ -128,6 +128,8 @@ export interface Quotation extends Sale {
   isDeleted?: boolean;
   /** What it has needed a yes for. */
   approval?: QuotationApproval;
+  /** What staff have taken off by hand: a part of `off.promotion`. */
+  dropPrice?: number;
   /** The order that came of it. */
   orderId?: string;
   /** The order with the deposit that becomes this sale. */

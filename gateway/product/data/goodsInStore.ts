@@ -25,7 +25,7 @@ export const listPriceAt = ({ price }: Goods, { level }: Place): number => Math.
 /** What a piece costs, wherever it is shown or sold. */
 export const priceAt = (goods: Goods, place: Place): number => priceNow(goods, listPriceAt(goods, place));
 
-/** For members of the shopping app, on a few goods. */
+/** For gold members, on a few goods. */
 export const plusPriceAt = (goods: Goods, place: Place): number | null =>
   dice(6, goods.at) === 0 ? Math.round(priceAt(goods, place) * 0.95) : null;
 
@@ -117,10 +117,15 @@ export const isForStudents = ({ kindId, isOfMerchant }: Goods): boolean => /^1[5
 /** The maker sends some of the tenant's own products to customers' homes. */
 export const isSentByMaker = ({ productAt, isOwnBrand }: Goods): boolean => isOwnBrand && dice(5, productAt, 13) === 0;
 
-export const offerTextsOf = ({ at, price, isOwnBrand }: Goods): string[] => [
-  ...(price >= 3000 ? ['满3000减200'] : []),
-  ...(isOwnBrand ? ['延保一年'] : []),
-  ...(price < 1000 && dice(4, at) === 0 ? ['第二件9折'] : []),
+/** Money is taken off once these goods come to a certain sum. */
+export const hasMoneyOff = ({ price, isOfMerchant }: Goods): boolean => price >= 3000 && !isOfMerchant;
+
+/** Several pieces of one sku cost less. */
+export const hasPieceOffers = ({ at, price }: Goods): boolean => price < 1000 && dice(4, at) === 0;
+
+export const offerTextsOf = (goods: Goods): string[] => [
+  ...(hasMoneyOff(goods) ? ['满3000减200'] : []),
+  ...(hasPieceOffers(goods) ? ['第二件9折'] : []),
 ];
 
 /** Some goods that a store may push: of a third of the kinds, others for each seed. */

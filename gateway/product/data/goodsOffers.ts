@@ -3,7 +3,7 @@ import { businessTypesEnum, type ProductSuits, type Promotion } from '#/features
 import { promotionTypeEnum } from '#/shell/enums';
 import { storeById } from '../../session/data/company';
 import { allGoods, dice, type Goods, isReduced, kindOf, PICTURES } from './goods';
-import { listPriceAt, obstacleOf, type Place, priceAt } from './goodsInStore';
+import { hasMoneyOff, hasPieceOffers, listPriceAt, obstacleOf, type Place, priceAt } from './goodsInStore';
 
 const LABEL = {
   deliveryDeposit: 0,
@@ -40,14 +40,13 @@ type Rule = (
 ) => Omit<Promotion, 'promId'> | false;
 
 const rules: readonly Rule[] = [
-  (_, price) =>
-    price >= 3000 && {
+  (goods) =>
+    hasMoneyOff(goods) && {
       promType: promotionTypeEnum.fullDecrement,
       promTypeName: '满减',
-      promContent: '满3000元减200元',
+      promContent: '满3000元减200元，出清除外',
     },
-  ({ at }, price) =>
-    price < 1000 && dice(4, at) === 0 && { promTypeName: '多件折扣', promContent: '第二件9折，可与会员价同享' },
+  (goods) => hasPieceOffers(goods) && { promTypeName: '多件折扣', promContent: '第二件9折，出清除外' },
   (goods, price, _, place) =>
     isReduced(goods) && {
       promType: promotionTypeEnum.singleItemPromotion,
@@ -60,12 +59,16 @@ const rules: readonly Rule[] = [
     dice(3, productAt, 7) === 0 && {
       promType: promotionTypeEnum.freeGifts,
       promTypeName: '赠品',
-      promContent: '购买即赠，赠完为止',
+      promContent: '购买即赠，出清除外',
       giftPromInfoVos: [
         { nm: kindId === '1101' ? '洗衣机底座' : '保温杯', num: 1, gt: 2 },
         { nm: '延长线', num: 1, gt: 1 },
       ],
     },
+];
+
+/** For the store's own goods alone. */
+const ownRules: readonly Rule[] = [
   ({ productAt }, price) =>
     price >= 1000 &&
     dice(6, productAt, 8) === 0 && {
@@ -175,7 +178,8 @@ const saleLabels: Readonly<Partial<Record<number, Omit<Promotion, 'promId'>>>> =
 
 export function promotionsOf(goods: Goods, place: Place, businessType: number): Promotion[] {
   const when = period();
-  const found = rules.map((rule) => rule(goods, priceAt(goods, place), when, place));
+  const all = goods.isOfMerchant ? rules : [...rules, ...ownRules];
+  const found = all.map((rule) => rule(goods, priceAt(goods, place), when, place));
   return [saleLabels[businessType], ...found].flatMap((promotion, at) =>
     promotion ? [{ promId: `${goods.at}${String(at).padStart(2, '0')}`, ...when.prom, ...promotion }] : [],
   );

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { partsOf } from '../../core/amounts';
 import { orders, TIME } from '../../order/data/orderBook';
 import { isDeposit, isOfCompany, type Order, paidFor, type SoldLine } from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
@@ -19,23 +20,17 @@ const inFen = (yuan: number) => Math.round(yuan * 100);
 const sumOf = (amounts: readonly number[]): number => amounts.reduce((sum, one) => sum + inFen(one), 0) / 100;
 
 /** The lines with their part of what was paid, to the last fen. */
-function partsOf(order: Order): Array<{ line: SoldLine; amount: number }> {
+function paidLines(order: Order): Array<{ line: SoldLine; amount: number }> {
   const sold = order.lines.filter(({ price }) => price > 0);
-  const total = sumOf(sold.map(({ price, num }) => price * num));
-  const paid = inFen(paidFor(order));
-  let left = paid;
-  return sold.map((line, at) => {
-    const part = at === sold.length - 1 ? left : Math.round((paid * line.price * line.num) / total);
-    left -= part;
-    return { line, amount: part / 100 };
-  });
+  const prices = sold.map(({ price, num }) => price * num);
+  return partsOf(paidFor(order), prices).map((amount, at) => ({ line: sold[at] as SoldLine, amount }));
 }
 
 const isTakenBack = ({ state }: Order) => state === STATE.CANCELLED;
 
 /** An order counts on the day of its payment, and below 0 on the day on which the customer gets the money back. */
 const bookingsOf = (order: Order): Booking[] =>
-  partsOf(order).flatMap(({ line, amount }) => {
+  paidLines(order).flatMap(({ line, amount }) => {
     const { payTime = '', cancelTime = payTime } = order;
     const sold = { order, line, amount, at: payTime };
     return isTakenBack(order) ? [sold, { ...sold, amount: -amount, at: cancelTime }] : [sold];

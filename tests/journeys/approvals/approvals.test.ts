@@ -28,6 +28,7 @@ it('a large discount waits until the manager agrees on a terminal', async () => 
     .first()
     .click();
   await page.getByText('¥6470.00').waitFor();
+  await page.getByText('¥1000.00').waitFor();
   await press(page, '同意');
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox').fill('老顾客，可以');

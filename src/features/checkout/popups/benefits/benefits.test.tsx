@@ -109,12 +109,12 @@ describe('coupons', () => {
   it('are chosen unless they are fixed, and show their details one at a time', async () => {
     const onSelect = vi.fn();
     const availableCouponVOs = [
-      coupon('1', { discount: 10, selected: true }),
+      coupon('1', { discount: 10, depositDiscount: 4, multiLabel: 'YUCUN', selected: true }),
       coupon('2', { businessLabel: '240', discountInfos: [{ discount: 0.57 }], readOnly: true }),
     ];
     const unavailableCouponVOs = [coupon('3', { discount: 700, selected: true })];
     open({ couponModal: { visible: true, coupon: { availableCouponVOs, unavailableCouponVOs }, onSelect } });
-    expect(screen.getByText(/^已选/).textContent).toBe('已选 1 张，共优惠¥10');
+    expect(screen.getByText(/^已选/).textContent).toBe('已选 1 张，共优惠¥10，¥4由预存抵扣');
     expect(screen.getByText('5.7')).toBeTruthy();
     await press1(1);
     await press1(0);
