@@ -70,8 +70,8 @@ show(
           async () => (await load()).decision,
           text('done'),
         );
+      const remark = field({ label: text('remark'), hint: text('whyRefused') });
       const refuse = async () => {
-        const remark = field({ label: text('remark'), hint: text('whyRefused') });
         if (!(await askFirst(text('refuse'), remark.element, text('refuse')))) return;
         if (!remark.read()) throw new Error(text('whyRefused'));
         await decide(REFUSE, remark.read());
