@@ -4,7 +4,7 @@ import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
 import { partsOf } from '../core/amounts';
 import { customerOf } from '../customer/data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
-import { type Place, placeOf } from '../product/data/goodsInStore';
+import { type Place, placeOf, priceFor } from '../product/data/goodsInStore';
 import { promotionsOf } from '../product/data/goodsOffers';
 import { pricesOf } from '../product/productDetail';
 import {
@@ -92,15 +92,15 @@ function extrasOf(goods: Goods, place: Place, pieces: number): AttachedGoods[] {
 
 const toNumber = (price: string | number | null | undefined) => Number(price ?? 0);
 
-/** Gold members pay less for a few goods, but not in quick sales, whose list shows one price for all. */
-const isForMember = ({ userPin, cartType }: KeptCart): boolean =>
-  cartType !== salesSceneEnum.quickSales && customerOf(userPin)?.level === 'gold';
+/** Contracts have agreed prices, and the list of quick sales shows one for all. */
+const hasMemberPrices = ({ cartType, contract }: KeptCart): boolean =>
+  cartType !== salesSceneEnum.quickSales && !contract;
 
 /** One sku as it stands in a cart, without what belongs to a whole line. */
 function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLine, 'id' | 'num'>): CartProduct {
-  const { priceResult, salePrice } = pricesOf(goods, place);
-  const ownPrice = (isForMember(cart) && priceResult.plusPrice) || salePrice;
-  const price = toNumber(FOR_COMPANIES.includes(cart.cartType) ? priceResult.keplerPrice : ownPrice);
+  const { priceResult } = pricesOf(goods, place);
+  const level = hasMemberPrices(cart) ? customerOf(cart.userPin)?.level : undefined;
+  const price = FOR_COMPANIES.includes(cart.cartType) ? priceResult.keplerPrice : priceFor(goods, place, level);
   return {
     id: line.id,
     skuId: goods.skuId,

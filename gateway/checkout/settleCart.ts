@@ -213,7 +213,10 @@ export function settledCartOf(kept: KeptSettlement): SettledCart | undefined {
   return { cart, place, info: { ...info, productInfos }, lines, ordered, gifts, unusable, services };
 }
 
-/** A negotiated price holds only within the limits of the region; that of a contract always. */
+/** A negotiated price holds only within the limits of the region; that of a contract, or paid ahead, always. */
 export const hasWrongPrice = ({ cart, lines }: SettledCart): boolean =>
   !cart.contract &&
-  lines.some(({ kept: { price }, line: { product } }) => price !== undefined && product && !isInBounds(price, product));
+  lines.some(
+    ({ kept: { price, depositPrice }, line: { product } }) =>
+      price !== undefined && depositPrice === undefined && product && !isInBounds(price, product),
+  );

@@ -3,7 +3,7 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { customerOf } from '../../customer/data/customers';
 import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } from '../../order/data/orderRecords';
 import { goodsBySku } from '../../product/data/goods';
-import { placeOf, priceAt } from '../../product/data/goodsInStore';
+import { placeOf, priceFor } from '../../product/data/goodsInStore';
 import type { Application } from './approvalRecords';
 import { type QuotationApproval, quotationApprovals } from './quotationFlows';
 
@@ -56,7 +56,8 @@ export function reducedPrice({ price, num }: SoldLine, { total, toPay }: Quotati
 export function depositPrice({ kind, skuId, price }: SoldLine, sale: Quotation) {
   const goods = kind === 'goods' && isDeposit(sale) ? goodsBySku(skuId) : undefined;
   if (!goods) return {};
-  const originPrice = priceAt(goods, placeOf({ shopId: sale.shopId, cityId: sale.address?.cityId }));
+  const place = placeOf({ shopId: sale.shopId, cityId: sale.address?.cityId });
+  const originPrice = priceFor(goods, place, customerOf(sale.userPin)?.level);
   return { depositChangedPrice: price, depositSkuExtInfo: JSON.stringify({ originPrice }) };
 }
 

@@ -1,6 +1,7 @@
+import { cents } from '../../core/amounts';
 import type { Sale } from './orderRecords';
 
-const sumOf = (lines: Sale['lines']) => lines.reduce((sum, { price, num }) => sum + price * num, 0);
+const sumOf = (lines: Sale['lines']) => cents(lines.reduce((sum, { price, num }) => sum + price * num, 0));
 
 /** One sale for each seller: the store's own goods first, with all that was taken off. */
 export function bySeller<T extends Sale>(sale: T): T[] {
@@ -24,13 +25,13 @@ export function bySeller<T extends Sale>(sale: T): T[] {
     };
   });
   const ofOthers = parts.slice(1).reduce((sum, { toPay }) => sum + toPay, 0);
-  const toPay = Math.max(0, Math.round((sale.toPay - ofOthers) * 100) / 100);
+  const toPay = Math.max(0, cents(sale.toPay - ofOthers));
   return parts.map((part, at) =>
     at
       ? part
       : {
           ...part,
-          total: sale.total - ofOthers,
+          total: cents(sale.total - ofOthers),
           off,
           freight,
           thirdPayDiscount,

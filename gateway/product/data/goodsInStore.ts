@@ -29,6 +29,10 @@ export const priceAt = (goods: Goods, place: Place): number => priceNow(goods, l
 export const plusPriceAt = (goods: Goods, place: Place): number | null =>
   dice(6, goods.at) === 0 ? Math.round(priceAt(goods, place) * 0.95) : null;
 
+/** What a customer pays, by their level. */
+export const priceFor = (goods: Goods, place: Place, level?: string): number =>
+  (level === 'gold' ? plusPriceAt(goods, place) : null) ?? priceAt(goods, place);
+
 /** Companies pay a little less everywhere. */
 export const forCompanies = (place: Place): Place => ({ ...place, level: place.level - 4 });
 

@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest';
+import { bySeller } from './orderParts';
+import type { Sale, SoldLine } from './orderRecords';
+
+it('shares a sale among its sellers to the cent', () => {
+  const line = (price: number, shopId = '') => ({ price, num: 1, merchant: { shopId } }) as SoldLine;
+  const sale: Partial<Sale> = { lines: [line(0.3), line(0.1, '7'), line(0.2, '7')], total: 0.6, toPay: 0.6 };
+  expect(bySeller(sale as Sale).map(({ total, toPay }) => [total, toPay])).toEqual([
+    [0.3, 0.3],
+    [0.3, 0.3],
+  ]);
+});
