@@ -4,9 +4,8 @@ import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
 import { partsOf } from '../core/amounts';
 import { customerOf } from '../customer/data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
-import { type Place, placeOf, priceFor } from '../product/data/goodsInStore';
+import { forCompanies, listPriceAt, type Place, placeOf, priceAt, priceFor } from '../product/data/goodsInStore';
 import { promotionsOf } from '../product/data/goodsOffers';
-import { pricesOf } from '../product/productDetail';
 import {
   deliveryTypesOf,
   hindranceOf,
@@ -98,9 +97,10 @@ const hasMemberPrices = ({ cartType, contract }: KeptCart): boolean =>
 
 /** One sku as it stands in a cart, without what belongs to a whole line. */
 function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLine, 'id' | 'num'>): CartProduct {
-  const { priceResult } = pricesOf(goods, place);
   const level = hasMemberPrices(cart) ? customerOf(cart.userPin)?.level : undefined;
-  const price = FOR_COMPANIES.includes(cart.cartType) ? priceResult.keplerPrice : priceFor(goods, place, level);
+  const price = FOR_COMPANIES.includes(cart.cartType)
+    ? priceAt(goods, forCompanies(place))
+    : priceFor(goods, place, level);
   return {
     id: line.id,
     skuId: goods.skuId,
@@ -113,7 +113,7 @@ function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLi
     ...(goods.isOfMerchant && merchantOf(goods)),
     price,
     showPrice: price,
-    vexaPrice: priceResult.skuPrice,
+    vexaPrice: listPriceAt(goods, place),
     extInfo: JSON.stringify({
       attrCategory: goods.kindId,
       ...(cart.contract && { contractMaxNum: cart.contract.open[goods.skuId] ?? 0 }),

@@ -158,7 +158,8 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
     settlement.shipmentTypeSet?.includes(DELIVERY.home) || deliveryDepositTypes.includes(visit.settleType);
   const { addressId } = settlement.addressVO ?? {};
   const subsidy = Math.min(Number(settlement.totalPayPrice), subsidyIn(settlement));
-  const needsApproval = sum(settlement.shopDirectCouponPrice) > sum(settlement.totalPrice) * OWN_SHARE;
+  const dropPrice = sum(settlement.shopDirectCouponPrice);
+  const needsApproval = dropPrice > sum(settlement.totalPrice) * OWN_SHARE;
   return {
     ...visit,
     approval: needsApproval ? 'discount' : undefined,
@@ -167,13 +168,13 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
     lines: linesOf(settlement),
     total: sum(settlement.totalPrice),
     off: {
-      promotion: sum(settlement.totalPromotionPrice, settlement.shopDirectCouponPrice, subsidy),
+      promotion: sum(settlement.totalPromotionPrice, dropPrice, subsidy),
       coupon: sum(...(settlement.availableCouponVOs ?? []).filter(isChosen).map((one) => one.currentUseDiscount)),
       store: sum(settlement.totalStoreExclusiveDiscount),
       partner: sum(settlement.totalVariousMatesDiscount),
       deposit: sum(settlement.totalDailyDepositPrice),
     },
-    dropPrice: sum(settlement.shopDirectCouponPrice),
+    dropPrice,
     freight: sum(settlement.totalFreight),
     toPay: sum(settlement.totalPayPrice, -subsidy),
     thirdPayDiscount: sum(settlement.thirdPayDiscount),

@@ -29,7 +29,7 @@ import { isCollected } from './productCollection';
 export const noSuchGoods = { success: false, resCode: 'RA0404', message: '商品不存在或已下架' };
 
 /** `inSale` has the price list of the sale at hand, by which members pay. */
-export function pricesOf(goods: Goods, place: Place, inSale = place) {
+function pricesOf(goods: Goods, place: Place, inSale = place) {
   const skuPrice = listPriceAt(goods, place);
   const salePrice = priceAt(goods, place);
   const hit = isReduced(goods);
