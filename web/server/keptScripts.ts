@@ -22,7 +22,11 @@ export function keptScripts(): Plugin {
     load(id) {
       if (id !== '\0vite/preload-helper.js') return null;
       isInPlace = true;
-      return `export { importKept as __vitePreload } from ${JSON.stringify(importer)}`;
+      return `
+        import { importKept } from ${JSON.stringify(importer)};
+        export { importKept as __vitePreload };
+        export const __vitePreloadThunk = async (run, names) => (await importKept(run, names))?.();
+      `;
     },
     generateBundle() {
       if (!isInPlace) this.error('Nothing was wrapped around import(): has its module another name in this version?');
