@@ -63,6 +63,7 @@ export default defineConfig(({ mode }) => ({
     outDir: at('./dist/web'),
     emptyOutDir: true,
     chunkSizeWarningLimit: 2000,
+    license: { fileName: 'licenses.md' },
     rolldownOptions: {
       // A picture loads with the screen that shows it, although the start knows the map that names them all.
       treeshake: { moduleSideEffects: [{ test: /\/src\/components\/images\//, sideEffects: false }] },
