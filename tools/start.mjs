@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
 const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
-const wanted = engines.node.replace('>=', '');
+const [wanted] = engines.node.match(/[\d.]+/);
 const isOlder = (version, than) => {
   const [a, b] = [version, than].map((text) => text.split('.').map(Number));
   const at = a.findIndex((part, i) => part !== b[i]);
