@@ -28,11 +28,11 @@ export function toHome(): void {
 }
 
 /** Paid or not, the list shows what became of the orders. */
-export function toOrders(): void {
+export function toOrders(tab = MASTER_ORDERS): void {
   // Whoever has left in another way is busy with something else.
   if (!Actions.has(PAGE)) return;
   endSale();
-  openOrderList(MASTER_ORDERS, [PAGE]);
+  openOrderList(tab, [PAGE]);
 }
 
 /** More goods or services for the same customer, to where the others go. */

@@ -61,7 +61,7 @@ test.each<[string, BatchDetail, SubmitOutcome, boolean, string | undefined]>([
   ['what nobody knows promises no contract', batch([goods]), { sceneType: 'later' }, false, undefined],
   ['a contract whose code was lost', batch([goods], { submitType: 'submit' }), {}, false, 'contractCodeInList'],
 ])('after the submission: %s', async (_, detail, outcome, isOnPhone, expected) => {
-  const { calls } = freshApp({ answers: { 'app.order.pay.detail': () => new Promise(() => {}) } });
+  const { calls, getState } = freshApp({ answers: { 'app.order.pay.detail': () => new Promise(() => {}) } });
   const routes = playRouter('SmartComfortHome', 'InformationFill');
   const news = goOnWith(detail, outcome, isOnPhone);
   await vi.waitFor(() => {
@@ -70,6 +70,7 @@ test.each<[string, BatchDetail, SubmitOutcome, boolean, string | undefined]>([
     const found = news ? news.confirmText : isPaid ? 'payment' : top;
     expect(found).toBe(news ? t(expected as 'contractCodeInList') : expected);
   });
+  if (expected === 'OrderList') expect(getState().OrderManage.orderTye).toBe(isOnPhone ? 1 : 2);
 });
 
 test('goods stand with what comes with them, by their class, also behind a bundle', () => {

@@ -1,4 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
+import { QUOTATIONS } from '#/features/order/shared/list/lists';
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
@@ -37,8 +38,10 @@ function pay(orderNum: string, pin = ''): undefined {
 
 function toPayment({ customerPin }: BatchDetail, codes: readonly string[], isOnPhone: boolean): undefined {
   const [code] = codes;
-  if (isOnPhone) toast(t('pleaseCustomerScanCodeSubmitOrderAfterUsingVirtualAssetsInMiniProgram'));
-  if (isOnPhone || !code || codes.length > 1) toOrders();
+  if (isOnPhone) {
+    toast(t('pleaseCustomerScanCodeSubmitOrderAfterUsingVirtualAssetsInMiniProgram'));
+    toOrders(QUOTATIONS);
+  } else if (!code || codes.length > 1) toOrders();
   else pay(code, customerPin);
 }
 
