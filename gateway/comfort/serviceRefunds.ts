@@ -98,7 +98,7 @@ function approversFor({ tenant, shopId }: Order, { pin = '' }: Call): ApprovalNo
 }
 
 const workStates: Readonly<Record<number, string>> = {
-  [STATE.PENDING_SHIPMENT]: '待上门',
+  [STATE.PENDING_SHIPMENT]: '待施工',
   [STATE.COMPLETED]: '已完工',
 };
 
