@@ -2,6 +2,7 @@ import type { FlowInstance, FlowNode } from '#/features/approvals/shared/flow/fl
 import type { FlowKind, FlowPage, FlowSearch } from '#/features/approvals/shared/flow/workflowService';
 import { flowStatusEnum } from '#/shell/enums';
 import { settleUpgrade, upgradeByNumber } from '../circleFriends/data/circleUpgrades';
+import { settleContract } from '../comfort/data/contracts';
 import { settleServiceRefund } from '../comfort/data/serviceRefunds';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
@@ -83,7 +84,10 @@ const listing =
     return { data: { list: content.map((flow) => shown(flow, call)), pages } satisfies FlowPage };
   };
 
-const ofQuotation = ({ document }: Flow, isAgreed: boolean) => settleApproval(document, isAgreed);
+function ofQuotation({ document }: Flow, isAgreed: boolean): void {
+  settleApproval(document, isAgreed);
+  settleContract(document, isAgreed);
+}
 
 /** What becomes of the document once all have agreed, or one has refused. */
 const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => void>> = {

@@ -4,18 +4,22 @@ import type { Settlement } from '#/features/checkout/shared/settlementRecords';
 import type { ContractDetail } from '#/features/comfort/contracts/contractRecords';
 import type { BatchDetail, CustomerBatch, SubmitOutcome } from '#/features/comfort/quick/serviceBatchRecords';
 import type { ServiceOrderCheck } from '#/features/comfort/quick/serviceProductService';
+import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { flowId } from '../approvals/data/approvalRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { addressesOf } from '../customer/data/customerAddresses';
+import { allQuotations, quotationByCode } from '../order/data/orderQuotations';
 import { orderById } from '../order/data/orders';
-import { contractByCode } from './data/contracts';
+import { confirmContract, contractByCode } from './data/contracts';
 
 beforeEach(() => openStore());
 
-async function ask<T = unknown>(name: string, params: object = {}, pin = 'lin_xia') {
-  const call = { functionId: `app.sch.${name}`, pin, tenant: 'F0', language: 'zh_CN' };
-  return (await functions[call.functionId]?.(params, call)) as { success?: boolean; message?: string; data: T };
+async function askFor<T = unknown>(functionId: string, params: object, pin = 'lin_xia') {
+  const call = { functionId, pin, tenant: 'F0', language: 'zh_CN' };
+  return (await functions[functionId]?.(params, call)) as { success?: boolean; message?: string; data: T };
 }
+const ask = <T = unknown>(name: string, params: object = {}, pin?: string) => askFor<T>(`app.sch.${name}`, params, pin);
 
 const inService = async (pin?: string) => (await ask<CustomerBatch[]>('stagingBatch.query', {}, pin)).data;
 const batchOf = async (customerPin: string) =>
@@ -62,6 +66,39 @@ it.each([
   expect(made).toMatchObject({ userPin: customerPin, shopId: 1001 });
   expect((await inService()).find((one) => one.batchCode === batchCode)?.status).toBe(3);
   expect((await batchOf(customerPin)).newFlag).toBe(true);
+});
+
+const quotationOf = (customerPin: string) =>
+  allQuotations().find(({ userPin, settleType }) => userPin === customerPin && settleType === 13)?.code ?? '';
+const decide = (opinion: number) => (document: string) =>
+  askFor('app.workFlow.flowPassOrReject', { instanceId: flowId({ shopId: 1001, document }), opinion }, 'zhou_yuan');
+const cancel = (orderId: string) => askFor('app.ordering.provisOrder.cancel', { orderId });
+
+it.each([
+  ['approved', decide(0), undefined, STATE.SUBMITTED],
+  ['refused', decide(1), '合同已取消', STATE.SUBMISSION_FAILED],
+  ['cancelled', cancel, '合同已取消', STATE.CANCELLED],
+])('customers agree to no price before it is approved: one that is %s', async (_, settle, refusal, state) => {
+  const customerPin = 'ye_zhiqiu';
+  const { batchCode } = await batchOf(customerPin);
+  const services = { batchCode, serviceProductItemDTOList: [{ productCode: 'QS1001', quantity: 1 }] };
+  await ask('serviceProduct.add', services);
+  await ask('serviceProduct.submit', services);
+  const { sceneType, contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
+  const confirm = () => confirmContract(contractCode, customerPin);
+  expect([sceneType, confirm()]).toEqual(['save', '合同价格尚未获批，暂不能确认']);
+  const code = quotationOf(customerPin);
+  await settle(code);
+  expect([confirm(), quotationByCode(code)?.state]).toEqual([refusal, state]);
+});
+
+it('a deleted quotation takes its services along, and leaves the address open', async () => {
+  const { batchCode } = await batchOf('jian_ning');
+  const code = quotationOf('jian_ning');
+  await cancel(code);
+  await askFor('app.ordering.provisOrder.delete', { orderId: code });
+  expect(await detailOf(batchCode)).toMatchObject({ submitType: 'unrequired', provisionalOrderResDTOList: [] });
+  expect(await ask('stagingBatch.check', { batchCode, ...addressesOf('jian_ning')[1] })).toEqual({ data: true });
 });
 
 it("leaves other stores' customers alone", async () => {

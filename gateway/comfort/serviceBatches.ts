@@ -30,7 +30,7 @@ import {
   shownServices,
 } from './data/serviceBatches';
 import type { BatchPaper, BatchService, ServiceBatch } from './data/serviceBatchRecords';
-import { submitBatch, submitTypeOf } from './data/submitBatch';
+import { papersOf, submitBatch, submitTypeOf } from './data/submitBatch';
 
 const QUICK_CART = 13;
 
@@ -74,21 +74,17 @@ const goodsOf = (quotation: Quotation): BatchQuotation['provisionalCartProductDT
     ),
   }));
 
-function quotationFor({ quotationCode, services }: BatchPaper): BatchQuotation[] {
+function quotationFor({ quotationCode, services }: BatchPaper): BatchQuotation {
   const quotation = quotationByCode(quotationCode);
-  // Somebody has deleted it.
-  if (quotationCode && !quotation) return [];
   const state = quotation?.state ?? STATE.TO_SUBMIT;
   const serviceProductInfos = productsOf(services);
-  return [
-    {
-      state,
-      stateName: stateNames[state] ?? '处理中',
-      totalPrice: cents((quotation?.toPay ?? 0) + sumOf(serviceProductInfos)),
-      provisionalCartProductDTOList: quotation ? goodsOf(quotation) : [],
-      serviceProductInfos,
-    },
-  ];
+  return {
+    state,
+    stateName: stateNames[state] ?? '处理中',
+    totalPrice: cents((quotation?.toPay ?? 0) + sumOf(serviceProductInfos)),
+    provisionalCartProductDTOList: quotation ? goodsOf(quotation) : [],
+    serviceProductInfos,
+  };
 }
 
 /** Where everything goes: what was chosen in the cart counts until the batch has an address of its own. */
@@ -96,7 +92,7 @@ const destinationOf = ({ userPin, addressId }: ServiceBatch): string =>
   addressId ?? cartOf({ userPin, cartType: QUICK_CART })?.addressId ?? '';
 
 function detailOf(batch: ServiceBatch): BatchDetail {
-  const { code, userPin, addressId = '', plannedCommenceDate = '', floorHeight, totalArea, papers } = batch;
+  const { code, userPin, addressId = '', plannedCommenceDate = '', floorHeight, totalArea } = batch;
   const { roomNum, hallNum, kitchenNum, toiletNum } = batch;
   return {
     batchCode: code,
@@ -110,7 +106,7 @@ function detailOf(batch: ServiceBatch): BatchDetail {
     kitchenNum,
     toiletNum,
     submitType: submitTypeOf(batch),
-    provisionalOrderResDTOList: papers.flatMap(quotationFor),
+    provisionalOrderResDTOList: papersOf(batch).map(quotationFor),
   };
 }
 
@@ -131,7 +127,7 @@ const withBatch =
 function checkAddress(batch: ServiceBatch, address: Named & Partial<KeptAddress>): Answer {
   const { addressId, countyId = 0 } = address;
   const known = addressOf(batch.userPin, batch.addressId);
-  if (batch.papers.length && known && addressId && String(addressId) !== known.addressId)
+  if (papersOf(batch).length && known && addressId && String(addressId) !== known.addressId)
     return refused('已有报价单送往另一地址，请使用同一收货地址');
   if (!isReached({ countyId })) return refused('该地址暂不支持配送和上门服务，请更换地址');
   return { data: true };

@@ -2,6 +2,7 @@ import { OrderListSuperOrderTypeSceneEnum as ABOUT } from '#/features/order/shar
 import type { QuotationPage, QuotationQuery } from '#/features/order/shared/model/orderService';
 import { flowById } from '../approvals/data/approvals';
 import { refused } from '../cart/cartAdd';
+import { settleContract } from '../comfort/data/contracts';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { storeOf } from '../session/storeOf';
@@ -51,6 +52,10 @@ export const orderQuotationFunctions: GatewayFunctions = {
     const quotation = quotationByCode(key.orderCode ?? flowById(key.processDTO?.processId)?.document);
     return quotation?.tenant === call.tenant ? { data: quotationDetail(quotation, call) } : refused('没有找到该报价单');
   },
-  'app.ordering.provisOrder.cancel': withQuotation(cancelQuotation),
+  'app.ordering.provisOrder.cancel': withQuotation((code) => {
+    const refusal = cancelQuotation(code);
+    if (!refusal) settleContract(code, false);
+    return refusal;
+  }),
   'app.ordering.provisOrder.delete': withQuotation(deleteQuotation),
 };

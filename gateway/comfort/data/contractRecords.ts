@@ -33,6 +33,8 @@ export interface Contract {
   plannedCommenceDate?: string;
   /** It waits for the customer's yes, or has it. What has been ordered since is told by the orders. */
   state: 'waiting' | 'agreed' | 'cancelled';
+  /** Codes of its quotations whose prices nobody has approved yet. */
+  inApproval?: readonly string[];
   /** What it says of its customer can't be read any more. */
   isDamaged?: boolean;
   /** How the orders of the first half of its services stand, where there were any before the demo began. */

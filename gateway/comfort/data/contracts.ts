@@ -5,7 +5,7 @@ import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/q
 import { cents } from '../../core/amounts';
 import { stored } from '../../core/store';
 import { levelsOf, pathTo } from '../../customer/data/customerAddresses';
-import { orders, quotations, TIME } from '../../order/data/orderBook';
+import { orders, quotations, released, TIME } from '../../order/data/orderBook';
 import { type Order, paidFor, type Quotation, type Sale } from '../../order/data/orderRecords';
 import { isCancelled, orderById } from '../../order/data/orders';
 import { PICTURES } from '../../product/data/goods';
@@ -70,6 +70,7 @@ export function contractOfBatch({ address = noPlace, quoted, services, ...batch 
     managerPin: managerPin ?? batch.staffPin,
     goods: agreedGoods(quoted),
     services: services.flatMap(({ productCode, quantity }) => serviceLine(productCode, quantity)),
+    inApproval: quoted.filter(({ state }) => state === QUOTATION.IN_APPROVAL).map((quotation) => quotation.code),
   };
   contracts.change((all) => {
     all[code] = contract;
@@ -83,11 +84,32 @@ export const changeContract = (code: string, edit: (contract: Contract) => void)
     if (contract) edit(contract);
   });
 
+/** Its goods are ordered from the contract later. */
+export function takeIntoContract(quotation: Quotation): void {
+  const { held } = quotation;
+  // The agreed prices hold what coupons and old machines took off: these stay spent.
+  const isSpent = held && { ...held, coupons: [], tradeIns: 0 };
+  quotations.keep({ ...released({ ...quotation, held: isSpent }), state: QUOTATION.SUBMITTED });
+}
+
+/** What becomes of a contract once the price of one of its quotations is approved, or never will be. */
+export function settleContract(quotationCode: string, isAgreed: boolean): void {
+  const contract = allContracts().find(({ inApproval }) => inApproval?.includes(quotationCode));
+  const quotation = quotations.find(quotationCode);
+  if (!contract || !quotation) return;
+  if (isAgreed) takeIntoContract(quotation);
+  changeContract(contract.code, (one) => {
+    if (isAgreed) one.inApproval = one.inApproval?.filter((code) => code !== quotationCode);
+    else one.state = 'cancelled';
+  });
+}
+
 /** The customer agrees. Says why that can't be, or nothing. */
 export function confirmContract(code: unknown, userPin: unknown): string | undefined {
   const contract = contractByCode(code);
   if (contract?.userPin !== String(userPin)) return '合同不存在';
   if (contract.state === 'cancelled') return '合同已取消';
+  if (contract.inApproval?.length) return '合同价格尚未获批，暂不能确认';
   changeContract(contract.code, (one) => {
     one.state = 'agreed';
   });

@@ -1,6 +1,7 @@
 import { serviceCustomerStatusEnum } from '#/features/comfort/quick/serviceBatchRecords';
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { salesSceneEnum } from '#/shell/enums';
+import { askingFor } from '../../approvals/data/quotationApprovals';
 import { addressesOf, isReached } from '../../customer/data/customerAddresses';
 import type { Quotation, SoldLine } from '../../order/data/orderRecords';
 import { openMinutesAgo } from '../../order/data/ordersBegun';
@@ -87,7 +88,8 @@ export function begunQuickQuotations(): ReadonlyMap<string, Quotation> {
         toPay: total,
         address: homeOf(userPin),
       };
-      return [[quotation.code, quotation]];
+      const asking = isInApproval && { ...askingFor(quotation, 'discount'), approval: 'discount' as const };
+      return [[quotation.code, { ...quotation, ...asking }]];
     }),
   );
 }

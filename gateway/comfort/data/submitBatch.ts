@@ -1,34 +1,31 @@
 import { serviceCustomerStatusEnum } from '#/features/comfort/quick/serviceBatchRecords';
 import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
 import { addressOf } from '../../customer/data/customerAddresses';
-import { quotations, released } from '../../order/data/orderBook';
+import { quotations } from '../../order/data/orderBook';
 import { quotationByCode, submitQuotation } from '../../order/data/orderQuotations';
 import type { Quotation } from '../../order/data/orderRecords';
-import { contractOfBatch } from './contracts';
+import { contractOfBatch, takeIntoContract } from './contracts';
 import { changeBatch, shownServices } from './serviceBatches';
-import type { BatchOutcome, ServiceBatch } from './serviceBatchRecords';
+import type { BatchOutcome, BatchPaper, ServiceBatch } from './serviceBatchRecords';
 
-/** Those that somebody has deleted are gone from the batch, too. */
-const quotationsOf = ({ papers }: ServiceBatch): Quotation[] =>
-  papers.flatMap(({ quotationCode }) => quotationByCode(quotationCode) ?? []);
+/** Those whose quotation somebody has deleted are gone from the batch, too. */
+export const papersOf = ({ papers }: ServiceBatch): BatchPaper[] =>
+  papers.filter(({ quotationCode }) => !quotationCode || quotationByCode(quotationCode));
+
+const quotationsOf = (batch: ServiceBatch): Quotation[] =>
+  papersOf(batch).flatMap(({ quotationCode }) => quotationByCode(quotationCode) ?? []);
 
 /** What submitting a batch leads to: services need a contract, and what waits for approval its manager. */
 export function submitTypeOf(batch: ServiceBatch): BatchOutcome['sceneType'] {
-  if (!batch.papers.some(({ services }) => services.length)) return 'unrequired';
+  if (!papersOf(batch).some(({ services }) => services.length)) return 'unrequired';
   return quotationsOf(batch).some(({ state }) => state === STATE.IN_APPROVAL) ? 'save' : 'submit';
 }
 
-/** Its goods are ordered from the contract later. */
 function contractFor(batch: ServiceBatch): string {
   const { tenant, shopId, staffPin, userPin, addressId, plannedCommenceDate = '' } = batch;
   // One may have been ordered by itself.
   const quoted = quotationsOf(batch).filter(({ orderId }) => !orderId);
-  for (const quotation of quoted) {
-    const { held } = quotation;
-    // The agreed prices hold what coupons and old machines took off: these stay spent.
-    const isSpent = held && { ...held, coupons: [], tradeIns: 0 };
-    quotations.keep({ ...released({ ...quotation, held: isSpent }), state: STATE.SUBMITTED });
-  }
+  for (const quotation of quoted) if (quotation.state !== STATE.IN_APPROVAL) takeIntoContract(quotation);
   return contractOfBatch({
     tenant,
     shopId,
@@ -37,7 +34,7 @@ function contractFor(batch: ServiceBatch): string {
     plannedCommenceDate,
     address: addressOf(userPin, addressId) ?? quoted[0]?.address,
     quoted,
-    services: shownServices(batch.papers.flatMap(({ services }) => services)),
+    services: shownServices(papersOf(batch).flatMap(({ services }) => services)),
   });
 }
 
