@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
 import type { CommissionPayOut, CommissionRule } from '#/features/approvals/shared/examine/documents';
+import type { Declaration } from '#/features/results/shared/declarationColumns';
 import type { Application } from '../../approvals/data/approvalRecords';
-import { allGoods, brandIdOf, dice, type Goods } from '../../product/data/goods';
+import { suppliersOf } from '../../approvals/data/goodsMoves';
+import { allGoods, brandIdOf, categoryPathOf, dice, type Goods, kindOf } from '../../product/data/goods';
 import { divisions, type Store, storeById } from '../../session/data/company';
 
 const PRODUCTS = 3;
@@ -11,6 +13,58 @@ const goodsOf = ({ id }: Store): Goods[] =>
   Array.from({ length: PRODUCTS }, (_, at) => allGoods()[dice(allGoods().length, id, at, 31)]).filter(
     (one) => one !== undefined,
   );
+
+/** The supplier's part of the price. */
+const SUPPLY_SHARE = 0.78;
+/** Pieces that a division sells in a month. */
+const MONTH_SALES = 1000;
+
+const percent = (part: number, whole: number) => `${((part / whole) * 100).toFixed(2)}%`;
+
+/** A product with what it has earned, and what it would with each amount of commission. */
+function declarationOf(goods: Goods): Declaration {
+  const { at, price, brand } = goods;
+  const [division, group, kind] = categoryPathOf(kindOf(goods));
+  const sales = 10 + dice(30, at, 2);
+  const supplyPrice = Math.round(price * SUPPLY_SHARE);
+  const profit = price - supplyPrice;
+  return {
+    goodsCode: goods.skuId,
+    goodsName: goods.name,
+    brandCode: brandIdOf(goods),
+    brandName: brand,
+    supplierName: brand,
+    supplierCode: suppliersOf(goods)[0]?.supplierCode,
+    goodsCategoryCode1: division.cateId,
+    goodsCategoryName1: division.cateName,
+    goodsCategoryCode2: group.cateId,
+    goodsCategoryName2: group.cateName,
+    goodsCategoryCode3: kind.cateId,
+    goodsCategoryName3: kind.cateName,
+    planSales: 20 + dice(40, at),
+    lastMonthItemSales: sales,
+    lastMonthItemSalesPercent: percent(sales, MONTH_SALES),
+    lastMonthItemSalesGross: sales * profit,
+    lastYearSalesPercent: '21.60%',
+    lastYearDeductionCommissionSalesPercent: '20.40%',
+    contrastBrandLastYearSalesPercent: '20.90%',
+    supplyPrice,
+    brandMonthBusinessDiscount: '3.00%',
+    goodsMonthBusinessDiscount: '2.00%',
+    conventionFlag: 2,
+    submissionResult: 1,
+    ...Object.fromEntries(
+      AMOUNTS.flatMap((amount, nth) => [
+        [`deductionCouponCommissionAmount${nth + 1}`, amount],
+        [`singleCommissionAmount${nth + 1}`, amount],
+        [`expectDecuctionCommissionGrossPercent${nth + 1}`, percent(profit - amount, price)],
+        [`expectSalesGrossPercent${nth + 1}`, percent(profit, price)],
+        [`commissionPercent${nth + 1}`, percent(amount, price)],
+        [`commissionResult${nth + 1}`, 1],
+      ]),
+    ),
+  };
+}
 
 /** What a division wants to pay for selling some products. */
 export function commissionRuleOf(ruleCode: string): CommissionRule | undefined {
@@ -25,24 +79,7 @@ export function commissionRuleOf(ruleCode: string): CommissionRule | undefined {
     endTime: start.endOf('month').format('YYYY-MM-DD'),
     branchRelations: [{ branchName: divisions[store.divisionCode]?.name ?? '' }],
     maxScopeColumn: AMOUNTS.length,
-    declarations: goodsOf(store).map((one) => ({
-      goodsCode: one.skuId,
-      goodsName: one.name,
-      brandCode: brandIdOf(one),
-      brandName: one.brand,
-      supplierName: one.brand,
-      planSales: 20 + dice(40, one.at),
-      lastMonthItemSales: 10 + dice(30, one.at, 2),
-      conventionFlag: 2,
-      submissionResult: 1,
-      ...Object.fromEntries(
-        AMOUNTS.flatMap((amount, at) => [
-          [`singleCommissionAmount${at + 1}`, amount],
-          [`commissionPercent${at + 1}`, `${((amount / one.price) * 100).toFixed(2)}%`],
-          [`commissionResult${at + 1}`, 1],
-        ]),
-      ),
-    })),
+    declarations: goodsOf(store).map(declarationOf),
   };
 }
 
