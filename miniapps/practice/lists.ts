@@ -120,7 +120,8 @@ async function paperCard({ paperCode, paperName, ...paper }: Paper, isOpen: IsOp
       return row([h('div', scenarioName), h('small', kind)], state, () => answerItem(paperCode, item));
     }
     const upload = uploads.find((one) => one.itemCode === itemCode);
-    const again = () => demand('retryAssessUpload', { paperCode, itemCodes: [itemCode] });
+    const again = async () =>
+      upload ? demand('retryAssessUpload', { paperCode, itemCodes: [itemCode] }) : toast(text('elsewhere'));
     return line(scenarioName, kind, status ? standingOf(status, upload, again) : h('small', text('open')));
   });
   const until = paper.isClosed ? text('closed') : text('until', dayOf(`${paper.deadline} 00:00`));
