@@ -6,18 +6,19 @@ import { settleContract } from '../comfort/data/contracts';
 import { settleServiceRefund } from '../comfort/data/serviceRefunds';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
+import { inEnglish } from '../core/words/english';
+import { inBothWays } from '../core/words/hongKong';
 import { settleRefund } from '../deposit/data/deposits';
 import { settlePrestoreRefund } from '../deposit/data/prestores';
 import { carrierPapers, educationPapers } from '../documents/data/papers';
 import { settleApproval } from '../order/data/orderQuotations';
 import { type Approver, approvalKinds } from './data/approvalKinds';
 import type { Flow } from './data/approvalRecords';
-import { allFlows, approverOf, decide, flowById, nameOf, statusOf, waitsFor } from './data/approvals';
+import { allFlows, approverOf, decide, flowById, nameOf, stateNameOf, statusOf, waitsFor } from './data/approvals';
 
-const { accept, reject, cancel, checking } = flowStatusEnum;
+const { accept, reject, checking } = flowStatusEnum;
 
 export const stepNames: Readonly<Record<Approver, string>> = { store: '店长', head: '总部' };
-const stateNames = { [accept]: '已通过', [reject]: '已驳回', [cancel]: '已撤回', [checking]: '审批中' };
 
 function nodesOf(flow: Flow, reader?: string): FlowNode[] {
   const asked: FlowNode = {
@@ -48,7 +49,6 @@ function nodesOf(flow: Flow, reader?: string): FlowNode[] {
 
 function shown(flow: Flow, { pin }: Call): FlowInstance {
   const { instanceId, flowKey, document, shopId, by, startTime, keys } = flow;
-  const flowStatus = statusOf(flow);
   return {
     instanceId,
     flowKey,
@@ -58,12 +58,18 @@ function shown(flow: Flow, { pin }: Call): FlowInstance {
     startTime,
     startUserName: nameOf(by),
     startPin: by,
-    flowStatus,
-    flowStatusName: stateNames[flowStatus as keyof typeof stateNames],
+    flowStatus: statusOf(flow),
+    flowStatusName: stateNameOf(flow),
     nodeChangeResults: nodesOf(flow, pin),
     dataMap: keys && JSON.stringify(keys),
     auth: waitsFor(pin, flow),
   };
+}
+
+/** To look in. The name of its kind stands there in every language. */
+function wordsOf({ flowKey, by, document }: Flow): string {
+  const { name = '' } = approvalKinds[flowKey] ?? {};
+  return [inBothWays(name), inEnglish(name), nameOf(by), by, document].join('\n').toLowerCase();
 }
 
 /** A page of the flows that somebody has to do with in one way. */
@@ -71,14 +77,13 @@ const listing =
   (isListed: (flow: Flow, pin: string) => boolean) =>
   ({ keyWord, flowKey, pageNum, pageSize }: FlowSearch, call: Call): Answer => {
     const { pin = '', tenant } = call;
+    const word = keyWord.toLowerCase();
     const found = allFlows().filter(
       (flow) =>
         flow.tenant === tenant &&
         isListed(flow, pin) &&
         (!flowKey || flow.flowKey === flowKey) &&
-        [approvalKinds[flow.flowKey]?.name, nameOf(flow.by), flow.by, flow.document].some((text) =>
-          text?.includes(keyWord),
-        ),
+        wordsOf(flow).includes(word),
     );
     const { content, totalPages: pages } = pageFrom1(found, pageNum, pageSize);
     return { data: { list: content.map((flow) => shown(flow, call)), pages } satisfies FlowPage };

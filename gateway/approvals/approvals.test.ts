@@ -7,6 +7,7 @@ import type { QuotationDetail, QuotationRow } from '#/features/order/shared/quot
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
+import type { Flow } from './data/approvalRecords';
 
 const [SELLER, MANAGER, OPERATIONS, HEAD] = ['lin_xia', 'zhou_yuan', 'xu_nuo', 'shen_ruolan'];
 
@@ -74,6 +75,34 @@ it('asks headquarters after the store, and nobody after a refusal', async () => 
   const query = { firstLevelCode: '01', secondLevelCode: 'approval_refused', page: 0, size: 1 };
   const { dataList } = (await ask(SELLER, 'app.message.list', query)) as GroupListAnswer;
   expect(dataList).toMatchObject([{ title: '赊销申请已驳回', content: `${credit.code} 额度已满`, beRead: false }]);
+});
+
+it.each([
+  [0, ['申请立减', '底价'], '建议核对底价', '已通过'],
+  [1, ['返券金额'], '等待审批', '已通过'],
+  [3, ['申请立减', '底价', '返券金额'], '等待审批', '审批中'],
+  [4, ['优惠'], '等待审批', '已通过'],
+])('tells what is asked for, and in a message what came of it: %i', async (flowType, asked, before, after) => {
+  const { id: instanceId } = await waiting(flowType);
+  const { fields } = (await ask<Pick<Flow, 'fields'>>(MANAGER, 'app.csuperv.process.detail', { instanceId })).data;
+  expect(fields.map(([name]) => name)).toEqual(['报价单', '商品', ...asked, '应付金额']);
+
+  const told = async () => {
+    const query = { firstLevelCode: '01', secondLevelCode: 'approval_notice', page: 0, size: 99 };
+    const { dataList } = (await ask(MANAGER, 'app.message.list', query)) as GroupListAnswer;
+    return dataList?.find(({ extras }) => extras?.includes(instanceId))?.content;
+  };
+  expect(await told()).toBe(before);
+  await ask(MANAGER, 'app.workFlow.flowPassOrReject', { instanceId, comments: '', opinion: 0 });
+  expect(await told()).toBe(after);
+});
+
+it('finds an application by its name in every language', async () => {
+  const found = async (keyWord: string) => {
+    const { data } = await ask<FlowPage>(MANAGER, 'app.workFlow.findByMyApproves', { ...search, keyWord });
+    return data.list?.map(({ instanceName }) => instanceName);
+  };
+  for (const name of ['周末加班', '週末加班', 'overtime']) expect(await found(name)).toEqual(['周末加班申请']);
 });
 
 it('takes back what a cancelled quotation has asked for', async () => {

@@ -38,7 +38,8 @@ const text = wording({
   remark: ['审批意见', '審批意見', 'Decision note'],
   pending: ['审批中', '審批中', 'Waiting for a decision'],
   goOn: ['去指定服务人员', '指定服務人員', 'Assign service staff'],
-  done: ['操作成功', '已完成', 'Done'],
+  nowPassed: ['已通过', '已批准', 'Approved'],
+  nowRefused: ['已驳回', '已拒絕', 'Rejected'],
 });
 
 const [PASS, REFUSE] = [1, 2];
@@ -68,7 +69,7 @@ show(
         settle(
           call('app.csuperv.acceptance.operation', { instanceId, operation, remark }),
           async () => (await load()).decision,
-          text('done'),
+          text(operation === PASS ? 'nowPassed' : 'nowRefused'),
         );
       const remark = field({ label: text('remark'), hint: text('whyRefused') });
       const refuse = async () => {

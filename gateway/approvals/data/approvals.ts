@@ -39,6 +39,14 @@ export function statusOf({ steps, isWithdrawn }: Flow): string {
   return steps.every(({ outcome }) => outcome) ? accept : checking;
 }
 
+const stateNames: Readonly<Record<string, string>> = {
+  [accept]: '已通过',
+  [reject]: '已驳回',
+  [cancel]: '已撤回',
+  [checking]: '审批中',
+};
+export const stateNameOf = (flow: Flow): string => stateNames[statusOf(flow)] ?? '';
+
 const nextStep = (flow: Flow) => (statusOf(flow) === checking ? flow.steps.find(({ outcome }) => !outcome) : undefined);
 
 export function waitsFor(pin: string | undefined, flow: Flow): boolean {

@@ -66,7 +66,7 @@ function flowOfQuotation(quotation: Quotation): Flow[] {
   if (!approval) return [];
   const ending = state === STATE.IN_APPROVAL ? undefined : (endings[state] ?? { isAgreed: true });
   const { reason } = quotationApprovals[approval];
-  const application = applicationFor({ ...quotation, remark: quotation.remark || reason }, approval);
+  const application = applicationFor({ ...quotation, remark: reason }, approval);
   const flow = begunFlow(application, createTime, ending);
   const isAtHead = !ending && quotation.shopId === QUICK_STORE && flow.steps.length > 1;
   return [isAtHead ? flowAtHead(application, createTime) : flow];

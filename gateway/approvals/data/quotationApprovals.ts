@@ -1,5 +1,6 @@
 import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/shared/examine/documents';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import type { Amount } from '#/shell/utils/amounts';
 import { customerOf } from '../../customer/data/customers';
 import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } from '../../order/data/orderRecords';
 import { goodsBySku } from '../../product/data/goods';
@@ -24,6 +25,23 @@ export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
   return { ...sale, off, toPay, ...(approval === 'credit' && { settleType: orderTypeEnum.CreditSaleNormal }) };
 }
 
+const yuan = (amount: Amount) => `¥${Number(amount).toFixed(2)}`;
+
+/** The sums that an application is about, beside what remains to be paid. */
+function sumsAskedFor(quotation: Quotation, approval: QuotationApproval): Application['fields'] {
+  const { discountPrice, lowestPrice } = auditOf(quotation);
+  const discount = { 申请立减: discountPrice, 底价: lowestPrice };
+  const coupons = { 返券金额: discountOn(quotation.toPay) };
+  const sums: Readonly<Record<string, Amount>> = {
+    discount,
+    rebate: coupons,
+    credit: { ...discount, ...coupons },
+    partner: { 优惠: quotation.off.partner },
+    deposit: {},
+  }[approval];
+  return Object.entries(sums).map(([name, sum]) => [name, yuan(sum)]);
+}
+
 /** What approvers get to read. */
 export function applicationFor(quotation: Quotation, approval: QuotationApproval): Application {
   const { code, tenant, shopId, staffPin, lines, toPay, remark } = quotation;
@@ -38,7 +56,8 @@ export function applicationFor(quotation: Quotation, approval: QuotationApproval
     fields: [
       ['报价单', code],
       ['商品', lines.map(({ name }) => name).join('、')],
-      ['应付金额', `¥${toPay.toFixed(2)}`],
+      ...sumsAskedFor(quotation, approval),
+      ['应付金额', yuan(toPay)],
     ],
     keys: { tmpOrderCode: code, orderCode: code, ...(approval === 'credit' && { promotionType: '1' }) },
   };

@@ -27,7 +27,7 @@ export const messageGroups = [
   {
     groupCode: '01',
     groupName: '审批',
-    kinds: { approval_notice: '待我审批', approval_refused: '被驳回', qy_update_notify: '圈友升级' },
+    kinds: { approval_notice: '审批申请', approval_refused: '被驳回', qy_update_notify: '圈友升级' },
     ...icons(
       '<path d="M14 13V8.5C14 7 15 7 15 5a3 3 0 0 0-6 0c0 2 1 2 1 3.5V13M20 15.5a2.5 2.5 0 0 0-2.5-2.5h-11A2.5 2.5 0 0 0 4 15.5V17a1 1 0 0 0 1 1h14a1 1 0 0 0 1-1zM5 22h14"/>',
     ),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { MessageJump } from '#/features/message/push/jump';
 import { approvalKinds } from '../../approvals/data/approvalKinds';
 import type { Flow } from '../../approvals/data/approvalRecords';
-import { allFlows, hasReached, nameOf } from '../../approvals/data/approvals';
+import { allFlows, hasReached, nameOf, stateNameOf, waitsFor } from '../../approvals/data/approvals';
 import { allUpgrades } from '../../circleFriends/data/circleUpgrades';
 import type { Upgrade } from '../../circleFriends/data/circleUpgradesBegun';
 import { stored } from '../../core/store';
@@ -65,14 +65,15 @@ function aboutOrder(order: Order): KeptMessage[] {
   ];
 }
 
-const aboutApproval = (flow: Flow): KeptMessage => {
+const aboutApproval = (flow: Flow, reader: string): KeptMessage => {
   const { instanceId, flowKey, startTime, by } = flow;
   const { name = '', advice } = approvalKinds[flowKey] ?? {};
+  const advised = advice?.isPassable ? '建议通过' : (advice?.look ?? '等待审批');
   return {
     id: `8${instanceId}`,
     kind: 'approval_notice',
     title: name,
-    content: advice?.isPassable ? '建议通过' : (advice?.look ?? '等待审批'),
+    content: waitsFor(reader, flow) ? advised : stateNameOf(flow),
     createTime: startTime,
     jump: { flowKey, instanceId, startUserName: nameOf(by), startVexaPin: by },
   };
@@ -134,7 +135,7 @@ export function messagesOf({ pin, post, shopId }: Reader): KeptMessage[] {
   const upgrades = allUpgrades().filter(({ tenant, recommender }) => tenant === tenantId && recommender === pin);
   return [
     ...told,
-    ...flows.filter((flow) => hasReached(pin, flow)).map(aboutApproval),
+    ...flows.filter((flow) => hasReached(pin, flow)).map((flow) => aboutApproval(flow, pin)),
     ...flows.filter(({ by }) => by === pin).flatMap(aboutRefusal),
     ...upgrades.map(aboutUpgrade),
     ...aboutLeads(pin, tenantId),

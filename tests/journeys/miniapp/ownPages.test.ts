@@ -22,7 +22,7 @@ it('a message leads to the customers of today, and one of them is received', asy
 it('an approval is read before it is refused, and is gone from the home', async () => {
   const page = await open('&as=manager');
   await press(page, '消息');
-  await page.getByRole('tab', { name: /^审批/ }).click();
+  await page.getByRole('tab', { name: /^审批/ }).first().click();
   const message = page.getByRole('button', { name: /顾客退货申请/ }).first();
   await message.click();
   await inPage(page).getByText('签收第 3 天，尺寸与橱柜不符，未安装').waitFor();
@@ -34,7 +34,7 @@ it('an approval is read before it is refused, and is gone from the home', async 
   await pressInPage(page, '驳回');
   await question.getByRole('textbox').fill('包装已拆开');
   await refuse.click();
-  await inPage(page).getByText('操作成功').waitFor();
+  await inPage(page).getByText('已驳回').waitFor();
   await page.locator('iframe').waitFor({ state: 'detached' });
   await message.click();
   await inPage(page).getByText('周远已驳回').waitFor();
