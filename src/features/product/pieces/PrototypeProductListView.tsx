@@ -20,12 +20,17 @@ import { usePieceQueries } from './usePieceQueries';
 
 const renderFooter = (loadingState: number) => <RowsEnd loadingState={loadingState} />;
 
+interface Props {
+  /** Was scanned above this page. */
+  code?: string;
+}
+
 /** Single pieces for sale: samples from the shop floor, or clearance goods. */
-export default function PrototypeProductListView() {
+export default function PrototypeProductListView({ code }: Props) {
   const s = useStyles();
   const [isClearance] = useState(() => getStore().getState().Common.businessType === sales.CLEARANCE.key);
   const list = useRef<KivListHandle>(null);
-  const { word, isReplacing, onRefresh, onEndReached } = usePieceQueries(isClearance, list);
+  const { word, isReplacing, onRefresh, onEndReached } = usePieceQueries(isClearance, list, code);
   const { productListInfo, loadingState, failed, refreshing, addrPrefix } = useSelect((state) => state.productList);
   useEffect(() => setPrototypeProductListPV(), []);
   useFocusEffect(

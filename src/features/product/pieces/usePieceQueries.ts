@@ -8,13 +8,13 @@ import { SOURCE_TYPE } from '../shared/search/searchRecords';
 const newestRequest = () => getStore().getState().productList.searchRequest;
 
 /** The searches among single pieces: samples, or clearance goods. */
-export function usePieceQueries(isClearance: boolean, list: RefObject<KivListHandle | null>) {
+export function usePieceQueries(isClearance: boolean, list: RefObject<KivListHandle | null>, code?: string) {
   const rows = useRowQueries({ list, begin, always: { clearSkuFlag: isClearance } });
   const { word, asked, queryAnew } = rows;
 
   function begin(): void {
     asked.current = newestRequest();
-    void queryAnew({ sourceType: isClearance ? null : SOURCE_TYPE.sample, skuSearchParam: word });
+    void queryAnew({ sourceType: isClearance ? null : SOURCE_TYPE.sample, skuSearchParam: code ?? word });
   }
 
   function onRefresh(): void {

@@ -69,7 +69,7 @@ beforeEach(() => {
     getCurrentRoutes: () => [],
     push: note('push'),
     replace: note('replace'),
-    popTo: (name) => moves.push(`popTo ${name}`),
+    popToWithProps: (name, props) => moves.push(`popTo ${name} ${JSON.stringify(props)}`),
   } as Partial<Router> as Router);
 });
 
@@ -203,7 +203,7 @@ test('what is found once a notice has led to a page above the scanner stays away
 test('clearance goods show in their list, which lies below', async () => {
   const app = start('clearance', { 'null word 5': ['5'] });
   await read({ data: '5' });
-  expect(moves).toEqual(['popTo prototypeProductList']);
+  expect(moves).toEqual(['popTo prototypeProductList {"code":"5"}']);
   expect(app.getState().productList.productListInfo).toMatchObject([{ skuId: '5' }]);
 });
 

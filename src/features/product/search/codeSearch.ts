@@ -149,7 +149,7 @@ async function searchClearance(code: string, isWanted: IsWanted): Promise<void> 
     clearSkuFlag: true,
   };
   await dispatch({ type: 'productList/getProductList', searchRequest, refreshFlag: true });
-  if (isWanted()) Actions.popTo('prototypeProductList');
+  if (isWanted()) Actions.popToWithProps('prototypeProductList', { code });
 }
 
 async function openCode(scan: ScanResult, isWanted: IsWanted): Promise<void> {
