@@ -72,6 +72,7 @@ describe('the page of packs', () => {
     const isOpen = () => screen.getAllByRole('button', { name: /^优惠套装/ }).map((head) => head.ariaExpanded);
     const { unmount } = render(<ProductsDiscountView authorizedScene={4} />);
     expect(isOpen()).toEqual(['true', 'false', 'false']);
+    screen.getByText('套装价均含：main');
     expect(screen.getAllByText(/^共 \d 件$/).map((count) => count.textContent)).toEqual(['共 4 件']);
     await press('优惠套装 2');
     await press('优惠套装 1');

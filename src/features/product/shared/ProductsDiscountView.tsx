@@ -1,8 +1,9 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
+import { useDetailState } from '../detail/useDetailState';
 import { PackCard } from '../packs/PackCard';
 import { usePacks } from '../packs/usePacks';
 import { ofEducation } from './detail/ofEducation';
@@ -16,10 +17,12 @@ interface Props {
 function ProductsDiscountView({ authorizedScene }: Props) {
   const s = useStyles();
   const isWide = useColumns() > 1;
+  const skuName = useDetailState((state) => state.productDetail.skuName);
   const { packs, addrPrefix, isOpen, onSelect, addShoppingCart } = usePacks(authorizedScene);
   return (
     <PageContainer title={t('discountedPackage')} style={s.bgColorGray}>
       <ScrollView style={s.flex1} contentContainerStyle={s.cards}>
+        {packs.length > 0 && <Text style={[s.whole, s.fontSubtitle12]}>{t('packsInclude', [skuName ?? ''])}</Text>}
         {packs.map((pack, place) => (
           <View key={pack.packId} style={isWide ? s.half : s.whole}>
             <PackCard
