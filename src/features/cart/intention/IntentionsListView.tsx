@@ -39,7 +39,7 @@ export default function IntentionsListView() {
   );
   return (
     <PageContainer title={t('intentionList')} style={s.page}>
-      {total.totalNum === 0 ? (
+      {groups.length === 0 ? (
         <ListEmptyImage text={t('noItems')} />
       ) : (
         <>
