@@ -92,7 +92,7 @@ export function LeadList({ tab, filterData = nothing, first = noFilter(tab, noth
               onChoose={(source) => source !== undefined && chooseSource(source)}
             />
           </View>
-          <FilterButton isFiltered={isNarrowed(query, filterData)} onPress={() => setShowFilterPanel(true)} />
+          <FilterButton isFiltered={isNarrowed(query)} onPress={() => setShowFilterPanel(true)} />
         </View>
       )}
       {tab !== TrackingPackageStatusEnum.waiting && (

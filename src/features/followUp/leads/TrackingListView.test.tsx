@@ -59,6 +59,7 @@ it('asks for what its tabs and chips show', async () => {
   await press('已回访');
   await screen.findByText('商品 PROCESSING_COMPLETE');
   await press('潜客');
+  screen.getByRole('button', { name: '筛选', pressed: true });
   await press('订金');
   const done = ['PROCESSING_COMPLETE', 'OVERDUE'];
   expect(asked()).toEqual([

@@ -95,8 +95,6 @@ export const noFilter = (tab: LeadTab, baseData: BaseData): LeadFilter => ({
   end: null,
 });
 
-/** Something is narrowed beyond the source and what comes with it. */
-export function isNarrowed({ tab, sourceType, ...search }: LeadSearch, baseData: BaseData): boolean {
-  const { intention } = withSource(tab, baseData, sourceType);
-  return search.documentType !== undefined || search.start !== null || search.intention !== intention;
-}
+/** Something is narrowed beyond the source, which alone shows above the list. */
+export const isNarrowed = ({ documentType, intention, start }: LeadFilter): boolean =>
+  documentType !== undefined || intention !== undefined || start !== null;
