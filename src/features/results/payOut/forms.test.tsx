@@ -50,6 +50,16 @@ it('reads each photo once, and only one that was asked for', async () => {
   await waitFor(() => expect(sides()).toEqual(['FRONT', 'BACK']));
 });
 
+it('shows the address on file, and the entered one only while it can be filed', async () => {
+  playRouter('IdCardInfo');
+  const { dispatch } = await openApp({ status: 0, address: '滨江路 1 号' });
+  dispatch({ type: 'IdentityAuthentication/setCurrentManInfo', currentManInfo: { address: '西湖路 2 号' } });
+  render(<IdCardInfoView />);
+  screen.getByText('滨江路 1 号');
+  await press('重新认证');
+  screen.getByDisplayValue('西湖路 2 号');
+});
+
 it('leaves an account on file alone until it is to be changed; a branch belongs to its city', async () => {
   playRouter('BankCardInfo');
   const { getState } = await openApp({ status: 0, ...account });

@@ -22,10 +22,11 @@ export default function IdCardInfoView({ title, ...returned }: Returned & { titl
   const s = useStyles();
   const [showCalendar, setShowCalendar] = useState(false);
   const { form, isOpen, ...actions } = useIdCardForm(returned);
-  const { name, certificateNo, birthDate, address } = form.currentManInfo;
+  const person = isOpen ? form.currentManInfo : form.promotionInfo;
+  const { name, certificateNo, birthDate, address } = person;
   const { status } = form.promotionInfo;
 
-  const tooLong = isAddressTooLong(form.currentManInfo) ? t('homeAddressTooLong') : undefined;
+  const tooLong = isAddressTooLong(person) ? t('homeAddressTooLong') : undefined;
   const fields = [
     { label: t('name'), field: 'name', value: name },
     { label: t('idCardNumber'), field: 'certificateNo', value: certificateNo, autoCapitalize: 'characters' },
