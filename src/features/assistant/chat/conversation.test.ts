@@ -111,7 +111,10 @@ test('the last twenty messages come back, for their own account only', async () 
   talk.startAiChat('最后');
   talk.handleStopGeneration();
   await vi.advanceTimersByTimeAsync(0);
+  talk.judge(talk.read().messages.at(-3)?.id ?? '', 'thumbsUp');
+  await vi.advanceTimersByTimeAsync(0);
   const again = await begin();
+  expect(again.read().messages.at(-3)?.state).toBe('thumbsUp');
   expect(shown(again)).toEqual([...shown(talk).slice(-20)]);
   expect(shown(again).slice(-3)).toEqual(['答12', '最后', '']);
   await signIn('colleague');

@@ -113,6 +113,9 @@ export function beginConversation(page: PageContext): Conversation {
     },
     startAiChat,
     handleStopGeneration,
-    judge: (id, state) => change(id, { state }),
+    judge(id, state) {
+      change(id, { state });
+      void saveToHistory();
+    },
   };
 }
