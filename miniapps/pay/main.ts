@@ -53,7 +53,7 @@ async function follow(orderNo: string, isOpen: () => boolean, tellState: (state:
 
 async function charge(orderNo: string, amount: number): Promise<void> {
   const orderInfo = { orderNum: orderNo, price: amount.toFixed(2) };
-  const params = { sceneType: 'ScanPayHK', hideUpTip: false, orderInfo };
+  const params = { sceneType: 'ScanPayHK', orderInfo };
   const { data } = await ask<{ data?: string }>('scan', { params });
   await call('app.tpp.pay.confirm', { orderId: orderNo, authCode: data });
 }

@@ -53,6 +53,7 @@ const space = { type: 'space', renderItem: () => <Space /> };
 export const ScanPayHK = (order: OrderInfo) => ({
   // The only one with room for the order and a foot.
   ScanPagePath: scanPagePathEnum.ScanPageV3,
+  hideUpTip: false,
   tipText: t('scanPayTip'),
   otherPageContainerAttribute: {
     contentCon: () => <Order {...order} />,
