@@ -16,7 +16,7 @@ const banners: readonly Banner[] = [
     id: 'B2',
     imageUrl: '/selvo/banners/kitchen.svg',
     title: '厨房焕新周',
-    subTitle: '冰箱、洗碗机满 5000 减 500',
+    subTitle: '冰箱、洗碗机满 3000 减 200',
     linkType: '10',
     linkUrl: 'A2026-12',
     activityType: 'PRODUCT_MARKETING',

@@ -52,7 +52,7 @@ const toItem = (goods: Goods, subType: number, place: Place): RecommendItem => (
 });
 
 /** What the store pushes: to the search of each sub-type, to a list what goes with its word. */
-function pushedFor({ queryScene, searchKeyWord = '' }: StrategyQuery, place: Place): Answer {
+function pushedFor({ queryScene, searchKeyWord = '', size = 8 }: StrategyQuery, place: Place): Answer {
   if (queryScene === SCENE.list) {
     const found = searchKeyWord.trim()
       ? findByWord(searchKeyWord).filter((goods) => goods.picture && !obstacleOf(goods, place))
@@ -60,7 +60,7 @@ function pushedFor({ queryScene, searchKeyWord = '' }: StrategyQuery, place: Pla
     return { data: found.slice(0, 10).map((goods, at) => toItem(goods, (at % 5) + 1, place)) };
   }
   const lists = subTypes.map((type) =>
-    someGoods(8, place.storeId + type, place).map((goods) => toItem(goods, type, place)),
+    someGoods(size, place.storeId + type, place).map((goods) => toItem(goods, type, place)),
   );
   return { data: Object.fromEntries(subTypes.map((type, at) => [type, lists[at]])) };
 }

@@ -16,7 +16,7 @@ const text = wording({
   depositIncomeAmount: ['订金', '訂金', 'Deposits'],
   prestoreNum: ['预存', '預繳款', 'Prepayments'],
   kinds: ['近 30 天品类占比', '最近 30 日類別佔比', 'Kinds of goods, last 30 days'],
-  warning: ['销售额低于近 7 天平均水平', '銷售額低於最近 7 日平均', 'Sales are below the average of the last 7 days'],
+  warning: ['门店处于预警，请关注销售额', '分店處於預警，請留意銷售額', 'This store is on alert: watch its sales'],
   target: ['目标', '目標', 'Target'],
   reached: ['已完成', '已完成', 'Reached'],
   rate: ['完成率', '完成率', 'Completion'],

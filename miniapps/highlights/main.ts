@@ -30,7 +30,8 @@ const text = wording({
 
 /** What the store pushes, of one kind or of all. */
 async function list({ bundleSubType = '' }: Readonly<Record<string, string>>) {
-  const all = await call<Record<string, Product[]>>('app.product.strategy.hot.query', { queryScene: 2 });
+  const question = { queryScene: 2, size: bundleSubType ? 40 : undefined };
+  const all = await call<Record<string, Product[]>>('app.product.strategy.hot.query', question);
   const products = all[bundleSubType] ?? Object.values(all).flat();
   return {
     title: text('title'),
