@@ -33,7 +33,7 @@ export function KivCarouselNoLoop(props: Props) {
   function rest(x: number): void {
     const index = Math.min(last, Math.max(0, Math.round(x / snapToInterval)));
     // Not every platform stops at an item by itself.
-    if (index < last && Math.abs(x - index * snapToInterval) > 1)
+    if (Math.abs(x - index * snapToInterval) > 1)
       strip.current?.scrollTo({ x: index * snapToInterval, animated: true });
     if (settled.current === index) return;
     settled.current = index;

@@ -50,6 +50,7 @@ export default function StaffPerformancePage() {
   const firstFigures = useRef<Promise<unknown>>(undefined);
   const hasNoFirstChart = useSelect((state) => state.StaffPerformance.gmvMonthData.outcome === 'failed');
   const charts = { gmv: useRef<KivChartsHandle>(null), pos: useRef<KivChartsHandle>(null) };
+  const other = 1 - scrollIndicator;
   const days = daysOf(month);
   const dayOf = {
     gmv: useSelect((state) => state.StaffPerformance.gmvDay),
@@ -137,11 +138,17 @@ export default function StaffPerformancePage() {
               >
                 {panels}
               </KivCarouselNoLoop>
-              <View style={s.dots}>
+              {/* A mouse can't swipe over the charts. */}
+              <KivTouchableOpacity
+                aria-label={kinds[other]?.toUpperCase()}
+                isNeedTimeOut={false}
+                style={s.dots}
+                onPress={() => setScrollIndicator(other)}
+              >
                 {kinds.map((kind, at) => (
                   <View key={kind} style={[s.dot, at === scrollIndicator && s.current]} />
                 ))}
-              </View>
+              </KivTouchableOpacity>
             </>
           )}
         </ScrollView>
@@ -174,7 +181,7 @@ const useStyles = makeStyles((c) => ({
   strip: { paddingRight: 12 },
   place: { flex: 1, paddingLeft: 12 },
   beside: { flexDirection: 'row', gap: 4, paddingLeft: 12, paddingRight: 24, paddingBottom: 24 },
-  dots: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  dots: { height: 40, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, paddingHorizontal: 16 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: c.outline },
   current: { width: 16, backgroundColor: c.text },
 }));
