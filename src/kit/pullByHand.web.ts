@@ -3,7 +3,7 @@ import type { NativeScrollEvent } from 'react-native';
 type Gesture = 'onScrollBeginDrag' | 'onScrollEndDrag' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd';
 
 /** What lay under the mouse was dragged, not pressed: the click that follows at once is none. */
-function ignoreClick(): void {
+export function ignoreClick(): void {
   const stop = (event: Event) => event.stopPropagation();
   window.addEventListener('click', stop, { capture: true });
   setTimeout(() => window.removeEventListener('click', stop, { capture: true }));
@@ -17,7 +17,7 @@ export interface Pull {
 }
 
 /** A finger that moves less than this presses, it doesn't drag. */
-const SLOP = 5;
+export const SLOP = 5;
 /** Keys that scroll a page on. */
 const ONWARD = ['ArrowDown', 'PageDown', 'End', ' '];
 /** Without a scroll event for so long, a fling is over. */
