@@ -4,7 +4,7 @@ import { type Device, devices } from './devices';
 import { frameText } from './texts';
 
 const BODY = 10;
-/** Smaller than this, captions can't be read: the window scrolls instead. Wide devices have larger ones. */
+/** Smaller than this, captions can't be read: the device gets lower instead. Wide devices have larger ones. */
 const smallest = (width: number) => (width < 468 ? 0.75 : 0.62);
 
 const icons = {
@@ -58,9 +58,11 @@ function drawDevice({ client, width, height, corner }: Device): { space: HTMLEle
     const [whole, high] = [width + 2 * BODY, height + 2 * BODY];
     const fitting = Math.min(1, (space.offsetWidth - 32) / whole, space.offsetHeight / high);
     const scale = Math.max(smallest(width), fitting);
+    const visible = Math.min(high, Math.round(space.offsetHeight / scale));
+    screen.height = String(visible - 2 * BODY);
     body.style.transform = `scale(${scale})`;
     place.style.width = `${Math.floor(whole * scale)}px`;
-    place.style.height = `${Math.floor(high * scale)}px`;
+    place.style.height = `${Math.floor(visible * scale)}px`;
   }).observe(space);
   return { space, screen };
 }
@@ -100,4 +102,6 @@ export function showFrame(device: Device): void {
   document.body.append(bar, space);
   void import('../fonts');
   screen.focus();
+  // Keys stay with the device, whatever is pressed beside it.
+  document.addEventListener('mousedown', (event) => event.preventDefault());
 }
