@@ -4,6 +4,7 @@ import type { SwipeCard } from '#/features/pay/shared/payRecords';
 import { answerServiceCode, serviceOrderById } from '../comfort/data/serviceOrders';
 import { shorten } from '../core/shortTexts';
 import { keptLogin, type Tab } from '../core/tabs';
+import { submitQuotation } from '../order/data/orderQuotations';
 import type { Order } from '../order/data/orderRecords';
 import { allOrders, orderById, refundOrder, sumsOf } from '../order/data/orders';
 import { tenants } from '../session/data/company';
@@ -71,6 +72,14 @@ export const payDeskServices = {
   answerPayment: ({ orderNo, isPaid: answer }: OrderNumber & { isPaid: boolean }) => ({
     refusal: endPayment(String(orderNo), answer),
   }),
+
+  /** The customer has scanned the code of a quotation, which makes the order that they can pay. */
+  completeQuotation({ code }: { code: string }) {
+    const result = submitQuotation(code);
+    if ('refusal' in result) return result;
+    const { orderId } = result.quotation;
+    return { orderNo: orderId, refusal: payableById(orderId)?.obstacle };
+  },
 
   /** The customer has scanned the code of an order of services, and pays or doesn't. */
   answerServiceCode({ orderNo, isPaid: answer }: OrderNumber & { isPaid: boolean }) {

@@ -15,6 +15,15 @@ export const answerPayment = (orderNo: string): Promise<void> => answerBy('answe
 /** The same for a code that the phone has scanned. */
 export const payScannedCode = (orderNo: string): Promise<void> => answerBy('answerServiceCode', orderNo);
 
+/** The customer has scanned the code of a quotation: it becomes an order, which they are asked to pay. */
+export async function completeQuotation(code: string): Promise<void> {
+  const { orderNo = '', refusal } = await askServer<{ orderNo?: string; refusal?: string }>('completeQuotation', {
+    code,
+  });
+  if (refusal) await say(refusal);
+  else await answerPayment(orderNo);
+}
+
 async function answerBy(service: 'answerPayment' | 'answerServiceCode', orderNo: string): Promise<void> {
   const { payAmount } = await askServer<{ payAmount?: number }>('amountToPay', { orderNo, isByPhone: true });
   if (payAmount === undefined) {

@@ -1,7 +1,9 @@
+import { getCurrentRouteName } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { parseRecord } from '#/shell/utils/records';
 import { answerContract, type ShownContract } from './contractCode';
-import { answerPayment, payScannedCode } from './customerPayment';
+import { answerPayment, completeQuotation, payScannedCode } from './customerPayment';
 import { element } from './element';
 import { showMessageCode } from './messageCode';
 import { showNotice } from './notice';
@@ -47,16 +49,31 @@ function layOut(subject: string, use: HostText, answerOn: (subject: string) => P
   shown = { subject, putAway };
 }
 
-/** Nobody asks what the customer says to a contract: the phone lies there until the sale goes on. */
-function layOutFor(contract: ShownContract): void {
+/** Nobody asks what the customer says to a contract or a quotation: the phone lies there until the sale goes on. */
+function layOutFor(subject: string, scanIt: () => Promise<void>, low = false): void {
   clearTimeout(silence);
   forget();
   const putAway = showNotice({
     title: hostText('customerPhone'),
-    actions: { [hostText('scan')]: () => void answerContract(contract).catch(() => say('connectionLost')) },
+    actions: { [hostText('scan')]: () => void scanIt().catch(() => say('connectionLost')) },
+    low,
   });
-  shown = { subject: contract.contractCode, putAway };
+  shown = { subject, putAway };
 }
+
+/** The quotation whose code the application shows last, for its customer to complete. */
+let quotation = '';
+
+/** The phone for a quotation comes and goes with the page that shows its code. */
+function followPage(): void {
+  const isShown = shown?.subject === quotation;
+  if (getCurrentRouteName().at(-1) !== 'CustomersFilInOrders') {
+    if (isShown) forget();
+  } else if (!isShown) {
+    layOutFor(quotation, () => completeQuotation(quotation), true);
+  }
+}
+EventEmitter.addEventListener(eventNameList.moved, followPage);
 
 async function hold(use: () => Promise<void>): Promise<void> {
   isBusy = true;
@@ -150,15 +167,20 @@ export function followCall(functionId: string, body: unknown): void {
     forget();
     return;
   }
-  const contract = parseRecord<ShownContract>(call.content ?? '');
+  const scene = parseRecord<ShownContract & { tempBillCode: string }>(call.content ?? '');
+  if (scene?.tempBillCode) {
+    quotation = scene.tempBillCode;
+    // The page may have opened while this file was still on its way.
+    followPage();
+  }
   if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid, 'scan', scan);
   else if (functionId === 'app.order.state') layOut(orderId, 'pay', answerPayment);
   else if (codeOnShow && codeOnShow === orderNum) layOut(orderNum, 'scan', payScannedCode);
-  else if (contract?.contractCode) layOutFor(contract);
+  else if (scene?.contractCode) layOutFor(scene.contractCode, () => answerContract(scene));
   else if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
   else if (!ASIDE.test(functionId)) {
     codeOnShow = '';
-    forget();
+    if (shown?.subject !== quotation) forget();
     putMessageAway?.();
   }
 }

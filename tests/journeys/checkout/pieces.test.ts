@@ -27,6 +27,8 @@ it('clearance goods are sold once: a colleague who comes second learns it', asyn
   await orderFor(first, '苏晚');
   await press(first, '提交订单');
   await first.getByRole('heading', { name: '顾客填写订单' }).waitFor();
+  await press(first, '扫描');
+  await press(first, '付款');
   await orderFor(second, '苏晚');
   await second.getByText('这件商品已售出', { exact: true }).last().waitFor();
   expect(await button(second, '立即开单').count()).toBe(0);
