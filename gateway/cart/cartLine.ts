@@ -4,7 +4,15 @@ import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
 import { partsOf } from '../core/amounts';
 import { customerOf } from '../customer/data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
-import { forCompanies, listPriceAt, type Place, placeOf, priceAt, priceFor } from '../product/data/goodsInStore';
+import {
+  forCompanies,
+  isEngineeringMachine,
+  listPriceAt,
+  type Place,
+  placeOf,
+  priceAt,
+  priceFor,
+} from '../product/data/goodsInStore';
 import { promotionsOf } from '../product/data/goodsOffers';
 import {
   deliveryTypesOf,
@@ -98,9 +106,8 @@ const hasMemberPrices = ({ cartType, contract }: KeptCart): boolean =>
 /** One sku as it stands in a cart, without what belongs to a whole line. */
 function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLine, 'id' | 'num'>): CartProduct {
   const level = hasMemberPrices(cart) ? customerOf(cart.userPin)?.level : undefined;
-  const price = FOR_COMPANIES.includes(cart.cartType)
-    ? priceAt(goods, forCompanies(place))
-    : priceFor(goods, place, level);
+  const isForCompany = FOR_COMPANIES.includes(cart.cartType);
+  const price = isForCompany ? priceAt(goods, forCompanies(place)) : priceFor(goods, place, level);
   return {
     id: line.id,
     skuId: goods.skuId,
@@ -110,6 +117,7 @@ function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLi
     attribute: `${goods.color},${goods.size}`,
     imgUrl: goods.picture.slice(PICTURES.length),
     skuType: goods.isOfMerchant ? 1 : 0,
+    wxjqsp: isForCompany && isEngineeringMachine(goods) ? 1 : 0,
     ...(goods.isOfMerchant && merchantOf(goods)),
     price,
     showPrice: price,
@@ -143,7 +151,7 @@ function singleLine(kept: KeptLine, goods: Goods, cart: KeptCart, place: Place):
       ...(kept.depositPrice && { depositPrice: kept.depositPrice, changedPrice: kept.price }),
       selectPromotionList: promotionsOfLine(goods, kept),
       serviceSkuList,
-      giftList: extrasOf(goods, place, num),
+      giftList: kept.extras ?? extrasOf(goods, place, num),
       selectedNewManGiftList: [],
     },
   };

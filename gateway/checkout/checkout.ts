@@ -5,6 +5,7 @@ import type { Answer, Call, GatewayFunctions, Handler } from '../core/types';
 import { addressOf, isReached } from '../customer/data/customerAddresses';
 import { customerOf } from '../customer/data/customers';
 import { depositByTrialCode } from '../deposit/data/deliveryDeposits';
+import { deliveriesIn, deliveryOf } from '../order/data/orderDeliveries';
 import { storeOf } from '../session/storeOf';
 import { beginSettlement, dropSettlement, type KeptSettlement, settlementBy, type Visit } from './data/settlements';
 import { hasWrongPrice, settledCartOf } from './settleCart';
@@ -50,9 +51,9 @@ export const inSettlement =
 function settle(request: SettleRequest, call: Call): Answer {
   const visit = visitOf(request);
   if (!customerOf(visit.userPin)) return refused('请先让顾客授权');
-  // What becomes a sale goes where it was to go.
-  const { address: agreed } = depositByTrialCode(request.trialOrderCode) ?? {};
-  const address = addressOf(visit.userPin, request.addressVO?.addressId ?? agreed?.addressId);
+  // What becomes a sale goes where it was to go, and when.
+  const deposit = depositByTrialCode(request.trialOrderCode);
+  const address = addressOf(visit.userPin, request.addressVO?.addressId ?? deposit?.address?.addressId);
   const { provinceId, cityId, countyId, townId } = address ?? {};
   const locationId = address ? [provinceId, cityId, countyId, townId].join('-') : (request.locationId ?? '');
   const shopId = Number(request.shopId ?? storeOf(call)?.id ?? 0);
@@ -68,6 +69,7 @@ function settle(request: SettleRequest, call: Call): Answer {
     tenant: call.tenant,
     locationId: locationId || known.locationId,
     addressId: address?.addressId,
+    ...(deposit && { days: { '': deliveriesIn(deposit).map((kind) => deliveryOf(deposit, kind)) } }),
   });
 }
 

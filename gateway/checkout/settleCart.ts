@@ -13,8 +13,9 @@ import { cartInfoOf } from '../cart/cartInfo';
 import { DEPOSIT, isInBounds, type PricedLine, placeOfCart, pricedLine, shortageOf } from '../cart/cartLine';
 import { cartOf } from '../cart/data/carts';
 import { hindranceOf, isServed, machinesOf, serviceOf } from '../cart/data/cartsGoods';
+import { NONE } from '../cart/data/cartsOffers';
 import type { KeptCart, KeptLine } from '../cart/data/keptCart';
-import { cents } from '../core/amounts';
+import { cents, partsOf } from '../core/amounts';
 import { depositByTrialCode } from '../deposit/data/deliveryDeposits';
 import { paidFor } from '../order/data/orderRecords';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
@@ -52,15 +53,29 @@ const FRANCHISE = 10;
 /** So many days the agreed price counts; later it is that of today. */
 const PRICE_HOLDS = 14;
 
-/** The goods of a deposit order. */
+const ATTACHMENT = 1;
+
+/** The goods of a deposit order, with what was to come with them. */
 function cartOfDeposit({ trialOrderCode, userPin, shopId, locationId }: KeptSettlement): KeptCart | undefined {
   const order = depositByTrialCode(trialOrderCode);
   if (order?.userPin !== userPin) return undefined;
   const isHeld = dayjs().diff(order.payTime, 'day') < PRICE_HOLDS;
   const services = order.lines.filter(({ kind }) => kind === 'service');
-  const lines = order.lines.flatMap(({ kind, uuid, skuId, num, price, isPickedUp }): KeptLine[] => {
+  const extras = order.lines
+    .filter(({ kind }) => kind === 'gift' || kind === 'accessory')
+    .map(({ skuId, name, num, picture: imgUrl, kind }) => {
+      const type = kind === 'accessory' ? ATTACHMENT : 0;
+      return { skuId, name, num, imgUrl, type };
+    });
+  const sold = order.lines.filter(({ kind }) => kind === 'goods');
+  const off = partsOf(
+    order.total - paidFor(order),
+    sold.map(({ price }) => price),
+  );
+  const lines = sold.flatMap(({ uuid, skuId, num, price, isPickedUp }, at): KeptLine[] => {
     const goods = goodsBySku(skuId);
-    if (!goods || kind !== 'goods') return [];
+    if (!goods) return [];
+    const depositPrice = cents(price - (off[at] ?? 0));
     return [
       {
         id: uuid,
@@ -69,12 +84,13 @@ function cartOfDeposit({ trialOrderCode, userPin, shopId, locationId }: KeptSett
         num,
         isTicked: true,
         services: services
-          .filter((one) => serviceOf(goods, one.skuId))
+          .filter((one) => (one.goodsUuid ?? uuid) === uuid && serviceOf(goods, one.skuId))
           .map((one) => ({ id: one.uuid, skuId: one.skuId })),
         deliveryType: isPickedUp ? DELIVERY.pickUp : DELIVERY.home,
-        // What was taken off was taken off the goods, of which there is one.
-        depositPrice: cents(price - (order.total - paidFor(order))),
-        ...(isHeld && { price }),
+        extras: at ? [] : extras,
+        depositPrice,
+        // The offers of that day are in it already.
+        ...(isHeld && { price: depositPrice, promotionId: String(NONE), hasNoCashGift: true }),
       },
     ];
   });
@@ -131,8 +147,6 @@ const orderedOf = (line: CartLine): OrderedGoods[] => {
     return goods ? [{ goods, product, num: product.num * (set?.num ?? 1) }] : [];
   });
 };
-
-const ATTACHMENT = 1;
 
 /** The gifts that come with goods by themselves, and those chosen for their promotion. */
 const giftsOf = ({ product }: CartLine): OrderedGift[] =>

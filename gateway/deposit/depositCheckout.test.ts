@@ -1,15 +1,18 @@
+import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
 import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
 import { masterOrderStateEnum } from '#/features/order/shared/enums';
+import { giftKeyOf } from '../cart/cartInfo';
 import { cartOf, changeCart } from '../cart/data/carts';
 import { hindranceOf } from '../cart/data/cartsGoods';
+import type { KeptLine } from '../cart/data/keptCart';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { orders } from '../order/data/orderBook';
-import { allDepositQuotations, quotationByCode } from '../order/data/orderQuotations';
-import { allDepositOrders } from '../order/data/orders';
+import { allDepositQuotations, quotationByCode, settleApproval, submitQuotation } from '../order/data/orderQuotations';
+import { allDepositOrders, orderById, payOrder } from '../order/data/orders';
 import { allGoods } from '../product/data/goods';
 import { placeOf } from '../product/data/goodsInStore';
 import { saleOf, trialCodeOf } from './data/deliveryDeposits';
@@ -56,13 +59,16 @@ it('makes a sale of a deposit order, once, and counts what was paid', async () =
     (one) => one.shopId === 1001 && one.address && one.state === masterOrderStateEnum.COMPLETED && !saleOf(one),
   );
   if (!deposit) throw new Error('no deposit');
+  const day = dayjs().add(6, 'day').format('YYYY-MM-DD');
   // A part came from money that the store had already.
-  orders.keep({ ...deposit, toPay: deposit.toPay - 100, off: { deposit: 100 } });
+  orders.keep({ ...deposit, day, toPay: deposit.toPay - 100, off: { deposit: 100 } });
   const request = { userPin: deposit.userPin, settleType: 2, trialOrderCode: trialCodeOf(deposit) };
   const settlement = (await ask('getOrderCheck', request)).data as Settlement;
   expect(settlement).toMatchObject({
     addressVO: { addressId: deposit.address?.addressId },
     deliveryDepositTotalPayPrice: deposit.toPay,
+    totalPayPrice: deposit.toPay,
+    selectedSettleCalendarVOs: [{ shipmentDate: day }],
   });
   const { orderCode, orderState } = (await order({ ...request, settleId: settlement.settleId })).data as CreatedOrder;
   expect(orderState).toBe(4);
@@ -73,4 +79,39 @@ it('makes a sale of a deposit order, once, and counts what was paid', async () =
     off: { deposit: Math.min(total, deposit.toPay) },
   });
   expect(await ask('getOrderCheck', request)).toMatchObject({ success: false });
+});
+
+const warranty = { id: 'S1', skuId: '300021900' };
+
+it.each<[string, Partial<KeptLine>[], string[]]>([
+  ['a phone with its gifts', [{ skuId: '100200888' }], ['100200888', '410008881', '410008880', '400000001']],
+  ['a set', [{ skuId: '100201135', itemType: 4 }], ['100200112', '100200000']],
+  ['goods outside of promotions', [{ skuId: '100200219', promotionId: '-300' }], ['100200219']],
+  [
+    'two of a kind, one of them with a warranty',
+    [{ skuId: '100200219', services: [warranty] }, { skuId: '100200219' }],
+    ['100200219', '100200219', '300021900'],
+  ],
+])('sells %s for what was paid ahead', async (_, lines, skuIds) => {
+  changeCart(owner, 1001, (cart) => {
+    cart.lines = lines.map((line, at) => {
+      return { id: `L${at + 1}`, itemType: 1, skuId: '', num: 1, isTicked: true, services: [], ...line };
+    });
+    cart.gifts = { [giftKeyOf('6201', 'L1')]: ['400000001'] };
+  });
+  const [addressVO] = addressesOf(owner.userPin);
+  const request = { userPin: owner.userPin, settleType: 1, addressVO };
+  const { settleId, totalPayPrice } = (await ask('getOrderCheck', request)).data as Settlement;
+  const { orderCode } = (await order({ ...request, settleId })).data as CreatedOrder;
+  settleApproval(orderCode, true);
+  submitQuotation(orderCode);
+  const deposit = orderById(quotationByCode(orderCode)?.orderId);
+  if (!deposit) throw new Error('no deposit');
+  payOrder(deposit.id);
+
+  const conversion = { userPin: owner.userPin, settleType: 2, trialOrderCode: trialCodeOf(deposit) };
+  const settlement = (await ask('getOrderCheck', conversion)).data as Settlement;
+  expect(settlement).toMatchObject({ totalPayPrice, deliveryDepositTotalPayPrice: totalPayPrice });
+  const sale = (await order({ ...conversion, settleId: settlement.settleId })).data as CreatedOrder;
+  expect(quotationByCode(sale.orderCode)?.lines.map(({ skuId }) => skuId)).toEqual(skuIds);
 });

@@ -1,3 +1,5 @@
+import type { ManGift } from '#/features/cart/shared/cartRecords';
+
 export interface KeptService {
   id: string;
   skuId: string;
@@ -25,6 +27,8 @@ export interface KeptLine {
   price?: number;
   /** Paid ahead for all pieces, in a sale that was a deposit. */
   depositPrice?: number;
+  /** What comes with it, where that was agreed before. */
+  extras?: ManGift[];
 }
 
 export interface KeptCart {

@@ -3,7 +3,7 @@ import type { ChosenDelivery, DeliveryDay } from '#/features/checkout/deliveryRe
 import { type DeliveryKind, daysOf, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { calendarsFor, soonest } from '../../checkout/data/settleDays';
-import { deliveryKindOf } from '../../checkout/data/settleGoods';
+import { deliveryKindOf, isInstalled } from '../../checkout/data/settleGoods';
 import { goodsBySku } from '../../product/data/goods';
 import { orders } from './orderBook';
 import type { Arrangement, Order, Sale, SoldLine } from './orderRecords';
@@ -20,6 +20,12 @@ const isBrought = ({ kind, isPickedUp, skuId }: SoldLine): boolean =>
 /** What is brought to the customer. */
 export const broughtGoods = ({ lines }: Pick<Order, 'lines'>) =>
   lines.filter(isBrought).flatMap(({ skuId }) => goodsBySku(skuId) ?? []);
+
+/** Somebody comes to install it. */
+export function isToInstall({ kind, skuId, isInstallWaived }: SoldLine): boolean {
+  const goods = kind === 'goods' ? goodsBySku(skuId) : undefined;
+  return goods !== undefined && isInstalled(goods) && !isInstallWaived;
+}
 
 const kindsIn = ({ lines }: Pick<Order, 'lines'>) => new Set(lines.filter(isBrought).map(kindOfLine));
 
@@ -45,10 +51,11 @@ export function deliveriesIn(order: Pick<Order, 'lines'>): DeliveryKind[] {
 export const deliveryKindIn = (order: Pick<Order, 'lines'>): DeliveryKind => deliveriesIn(order)[0] ?? 'S';
 
 /** When the goods of one kind come, where merchants sell those of one seller. */
-export const deliveryOf = ({ day, time, days }: Sale, kind: DeliveryKind, seller = ''): Partial<ChosenDelivery> =>
-  days?.find(
-    ({ pieceType, storeId }) => pieceType === deliveryKinds[kind].pieceType && String(storeId ?? '') === seller,
-  ) ?? { shipmentDate: day, shipmentTime: time };
+export function deliveryOf({ day, time, days }: Sale, kind: DeliveryKind, seller = ''): ChosenDelivery {
+  const { pieceType } = deliveryKinds[kind];
+  const chosen = days?.find((one) => one.pieceType === pieceType && String(one.storeId ?? '') === seller);
+  return chosen ?? { pieceType, calendarType: 0, shipmentDate: day, shipmentTime: time };
+}
 
 /** The first of its days is that of the sale. */
 function onDays<T extends Sale>(sale: T, days: readonly ChosenDelivery[] = []): T {
@@ -74,8 +81,7 @@ export function caughtUp<T extends Sale>(sale: T): T {
   if (!kinds.some((kind) => isOver(deliveryOf(sale, kind)))) return sale;
   const days = kinds.flatMap((kind): ChosenDelivery[] => {
     const chosen = deliveryOf(sale, kind);
-    if (isOver(chosen)) return soonest(kind, calendarsFor(kind, { cityId: sale.address?.cityId ?? 0 }));
-    return [{ calendarType: 0, ...chosen, pieceType: deliveryKinds[kind].pieceType }];
+    return isOver(chosen) ? soonest(kind, calendarsFor(kind, { cityId: sale.address?.cityId ?? 0 })) : [chosen];
   });
   return onDays(sale, days);
 }

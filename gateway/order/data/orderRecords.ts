@@ -28,6 +28,8 @@ export interface SoldLine {
   /** The code of a single piece: a sample, or clearance goods. */
   pieceCode?: string;
   isRebuilt?: boolean;
+  /** The customer wants nobody to install it. */
+  isInstallWaived?: boolean;
   /** Serial numbers of the goods, and those on their packaging. */
   sns?: readonly string[];
   externalSns?: readonly string[];

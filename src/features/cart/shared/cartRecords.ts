@@ -145,6 +145,8 @@ export interface CartProduct extends SaleMarks {
   imgUrl?: string;
   /** 1: a merchant's product. */
   skuType?: number;
+  /** 1: made for builders. */
+  wxjqsp?: number | string | null;
   shopId?: string | number;
   shopName?: string;
 

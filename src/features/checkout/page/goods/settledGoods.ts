@@ -10,8 +10,6 @@ export interface GoodsLine extends SettleLine {
 
 /** A sku as settlements have it. */
 export interface SettledProduct extends Partial<CartProduct> {
-  /** 1: made for builders. */
-  wxjqsp?: number | string | null;
   tagMap?: Readonly<Record<string, unknown>> | null;
 }
 
