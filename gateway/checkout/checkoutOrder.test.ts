@@ -1,10 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { CreatedOrder, Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
+import { changeCart } from '../cart/data/carts';
+import type { KeptLine } from '../cart/data/keptCart';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { quotationOfSettlement } from '../order/data/orderQuotations';
+import type { Quotation } from '../order/data/orderRecords';
+import { quotationRow } from '../order/orderQuotes';
 
 beforeEach(() => void openStore());
 
@@ -39,4 +43,28 @@ it("names a merchant's order after its goods, not after what lies in their box",
   const lines = quotationOfSettlement(settleId)?.lines;
   const ofMerchant = lines?.filter(({ merchant }) => merchant?.shopName === seller?.shopName);
   expect(ofMerchant?.map(({ kind }) => kind)).toEqual(['goods', 'accessory', 'gift']);
+});
+
+it('has goods rebuilt and installed as it was chosen last; those from the factory are always installed', async () => {
+  const [hood, dishwasher] = ['100200573', '100200516'];
+  changeCart({ userPin: 'lu_chen', cartType: 0 }, 1001, (cart) => {
+    cart.lines = [hood, dishwasher].map((skuId): KeptLine => {
+      return { id: skuId, itemType: 1, skuId, num: 1, isTicked: true, services: [] };
+    });
+  });
+  const [addressVO] = addressesOf('lu_chen');
+  const { settleId } = (await ask('app.cart.settle.getOrderCheck', { addressVO })).data as Settlement;
+  const marksWith = async (choice: Partial<OrderRequest>) => {
+    await ask('app.cart.settle.submitOrder', { settleId, invoiceDTO: {}, ...choice });
+    const { provisionalOrderSkuList } = quotationRow(quotationOfSettlement(settleId) as Quotation);
+    return provisionalOrderSkuList?.map(({ skuId, jgFlag, installFlag }) => [skuId, jgFlag, installFlag]);
+  };
+  expect(await marksWith({ partialRemodelSkuIds: [hood], skuBasicSpecialMap: {} })).toEqual([
+    [hood, 1, 0],
+    [dishwasher, 0, 1],
+  ]);
+  expect(await marksWith({ skuBasicSpecialMap: { [hood]: { installRequired: 1 } } })).toEqual([
+    [hood, 0, 1],
+    [dishwasher, 0, 1],
+  ]);
 });

@@ -74,7 +74,7 @@ const created = (quotation: Quotation): Answer => ({
 function createdBefore(quotation: Quotation, request: OrderRequest): Answer {
   const { userPin, addressId } = request;
   const isSame = quotation.userPin === userPin && (!addressId || addressId === quotation.addressId);
-  return isSame ? created(noteOn(quotation, notesOf(request))) : isClosed;
+  return isSame ? created(noteOn(quotation, notesOf(request, quotation.lines))) : isClosed;
 }
 
 /** Each kind of sale has a book of its own. */
@@ -100,7 +100,7 @@ function create(request: OrderRequest, call: Call): Answer {
   const { settleType, shopId, tenant } = kept;
   const { bStoreId } = workplaceOf(call.pin, tenant);
   const sale = quotationOf(settlement, { userPin, settleType, shopId, bStoreId, tenant, staffPin: call.pin ?? '' });
-  const quotation = add({ ...sale, ...notesOf(request) }, kept);
+  const quotation = add({ ...sale, ...notesOf(request, sale.lines) }, kept);
   if (!isDeposit(quotation)) creditAffiliates(call.pin ?? '', quotation.lines);
   if (!kept.trialOrderCode) emptyCart(kept, settled);
   fileInBatch(quotation);

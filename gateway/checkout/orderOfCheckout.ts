@@ -4,6 +4,7 @@ import type { DeliverySku } from '#/features/checkout/deliveryRecords';
 import type { OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
 import { cents } from '../core/amounts';
 import { addressOf } from '../customer/data/customerAddresses';
+import { kindOfLine } from '../order/data/orderDeliveries';
 import type { QuotationNotes } from '../order/data/orderQuotations';
 import { type Holding, PAY_LIMIT, type Quotation, type SoldLine } from '../order/data/orderRecords';
 import { DELIVERY } from '../product/data/goodsInStore';
@@ -129,13 +130,24 @@ function limitOf(settlement: Settlement): Quotation['limit'] {
 const sum = (...amounts: unknown[]) => cents(amounts.reduce<number>((all, amount) => all + Number(amount ?? 0), 0));
 
 /** What staff add to an order at the checkout. */
-export const notesOf = ({
-  remarks,
-  invoiceDTO,
-  recycleFlag,
-  isCorporateTransfer,
-  externalOrderCode,
-}: Partial<OrderRequest>): QuotationNotes => ({
+export const notesOf = (
+  {
+    remarks,
+    invoiceDTO,
+    recycleFlag,
+    isCorporateTransfer,
+    externalOrderCode,
+    partialRemodelSkuIds,
+    skuBasicSpecialMap: toInstall,
+  }: Partial<OrderRequest>,
+  lines: readonly SoldLine[],
+): QuotationNotes => ({
+  lines: lines.map((line) => ({
+    ...line,
+    isRebuilt: partialRemodelSkuIds?.includes(line.skuId),
+    // Nobody is asked about what comes from the factory.
+    isInstallWaived: Boolean(toInstall && !toInstall[line.skuId] && kindOfLine(line) !== 'KivFD'),
+  })),
   remark: remarks,
   invoice: invoiceDTO,
   takesOldGoods: recycleFlag === 1,

@@ -12,13 +12,12 @@ import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quota
 import { flowId } from '../approvals/data/approvalRecords';
 import { depositPrice, offersOf, reducedPrice } from '../approvals/data/quotationApprovals';
 import { type QuotationApproval, quotationApprovals } from '../approvals/data/quotationFlows';
-import { isInstalled } from '../checkout/data/settleGoods';
 import type { Call } from '../core/types';
 import { customerOf, isWalkIn, maskedEmail, maskedPhone } from '../customer/data/customers';
 import { goodsBySku, PICTURES } from '../product/data/goods';
 import { isEngineeringMachine } from '../product/data/goodsInStore';
 import { staffByPin } from '../session/data/staff';
-import { arrivalFromFactory, deliveryOf, kindOfLine } from './data/orderDeliveries';
+import { arrivalFromFactory, deliveryOf, isToInstall, kindOfLine } from './data/orderDeliveries';
 import { isOfCompany, type Quotation, type SoldLine } from './data/orderRecords';
 import { fullAddressOf } from './orderDetail';
 import { comesAlong, orderSums, orderTypeOf, pictureOf, popTypeOf } from './orderRows';
@@ -46,7 +45,7 @@ function quotedLine(line: SoldLine, quotation: Quotation): QuotationLine {
     specialPrototype: goods && isOfCompany(quotation) && isEngineeringMachine(goods) ? 2 : 0,
     prototypeCode: line.pieceCode ?? null,
     jgFlag: line.isRebuilt ? 1 : 0,
-    installFlag: goods && isInstalled(goods) ? 1 : 0,
+    installFlag: isToInstall(line) ? 1 : 0,
     skuType: line.merchant ? 1 : 0,
     ...line.merchant,
   };

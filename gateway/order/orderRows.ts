@@ -3,14 +3,14 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { serviceOrderStatusEnum as SERVICE } from '#/features/comfort/enums';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/shared/orderRecords';
-import { isInstalled, needsSignature } from '../checkout/data/settleGoods';
+import { needsSignature } from '../checkout/data/settleGoods';
 import { servicePayWay } from '../comfort/data/serviceOrders';
 import { customerOf, isWalkIn, maskedPhone } from '../customer/data/customers';
 import { saleOf } from '../deposit/data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../product/data/goods';
 import { isEngineeringMachine } from '../product/data/goodsInStore';
 import { pictureOfService } from '../product/data/goodsServices';
-import { isFactoryDirect, kindOfLine } from './data/orderDeliveries';
+import { isFactoryDirect, isToInstall, kindOfLine } from './data/orderDeliveries';
 import {
   isDeposit,
   isOfCompany,
@@ -54,7 +54,7 @@ function masterLine(line: SoldLine, order: Order): MasterOrderLine {
     templetType: kind === 'sample' ? 1 : 0,
     projectMachine: goods && isOfCompany(order) && isEngineeringMachine(goods) ? 1 : 0,
     jgFlag: line.isRebuilt ? 1 : 0,
-    shouldInstall: goods && isInstalled(goods) ? 1 : 0,
+    shouldInstall: isToInstall(line) ? 1 : 0,
     wlttpzsp: goods && needsSignature(goods) ? '1' : '',
     sns: line.sns ?? [],
     externalSns: line.externalSns ?? [],

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 import type { TrackInfo } from '#/features/order/model/orderDeliveryService';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { isInstalled } from '../checkout/data/settleGoods';
 import { TIME } from './data/orderBook';
-import { broughtGoods, isFetched } from './data/orderDeliveries';
+import { broughtGoods, isFetched, isToInstall } from './data/orderDeliveries';
 import { type Arrangement, type Order, SHIPPED } from './data/orderRecords';
 
 type Group = NonNullable<NonNullable<TrackInfo['distributionResDTO']>['distributionResult']>[number];
@@ -75,7 +74,7 @@ export function trackOf(order: Order): TrackInfo {
       distributionResult,
     },
     ...(!arrangement &&
-      broughtGoods(order).some(isInstalled) && {
+      order.lines.some((line) => !line.isPickedUp && isToInstall(line)) && {
         installationResDTO: {
           installNumber: `AZ${id}`,
           installInfoDTO: [

@@ -39,7 +39,9 @@ export function addQuotation(sale: Omit<Quotation, 'code' | 'state' | 'createTim
 }
 
 /** What staff can still change before it is submitted. */
-export type QuotationNotes = Pick<Quotation, 'remark' | 'invoice' | 'takesOldGoods' | 'isTransfer' | 'externalCode'>;
+export type QuotationNotes = Partial<
+  Pick<Quotation, 'lines' | 'remark' | 'invoice' | 'takesOldGoods' | 'isTransfer' | 'externalCode'>
+>;
 
 export const noteOn = (quotation: Quotation, notes: QuotationNotes): Quotation =>
   quotation.state === STATE.TO_SUBMIT ? quotations.keep({ ...quotation, ...notes }) : quotation;
