@@ -12,6 +12,7 @@ import { storeById } from '../session/data/company';
 import { staffByPin } from '../session/data/staff';
 import { arrivalFromFactory, arrivalOf, deliveriesIn, deliveryKindIn, deliveryOf } from './data/orderDeliveries';
 import { isDeposit, isOfCompany, type Order } from './data/orderRecords';
+import { isCancelled } from './data/orders';
 import { orderPhotos } from './orderPhotos';
 import { masterOrder, orderSums } from './orderRows';
 import { trackOf } from './orderTrack';
@@ -163,10 +164,10 @@ export function masterDetail(order: Order): MasterOrderDetail {
     oneMoreOrderFlag: !order.kind,
     recycleFlag: order.takesOldGoods ? '1' : '0',
     followUpResult: visitResultOf(order) ?? null,
-    premiseInfos: state === STATE.CANCELLED ? [] : promisesOf(order),
+    premiseInfos: isCancelled(order) ? [] : promisesOf(order),
     ...orderPhotos(order, row.customerOrderSubs),
     orderRelatedInfo: relationsOf(order),
-    orderSubExtendedWarrantyDTOList: isPaid && !order.kind ? offersFor(order) : [],
+    orderSubExtendedWarrantyDTOList: isPaid && !order.kind && !isCancelled(order) ? offersFor(order) : [],
     ...newsOf(order),
     ...(isUnderWay &&
       (address || arrangement) && {

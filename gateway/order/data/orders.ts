@@ -79,8 +79,8 @@ export const sumsOf = ({ toPay, thirdPayDiscount = 0 }: Sale) => ({
 });
 
 function stateOfPaid(order: Order): number {
-  // Nothing else happens to it until it becomes a sale.
-  if (isDeposit(order)) return STATE.COMPLETED;
+  // Nothing else happens to a warranty, nor to a deposit until it becomes a sale.
+  if (isDeposit(order) || order.kind === 'warranty') return STATE.COMPLETED;
   if (order.kind === 'service') return STATE.PENDING_SHIPMENT;
   const isFetched = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service');
   return isFetched ? STATE.PENDING_PICKUP : STATE.PENDING_SHIPMENT;

@@ -88,7 +88,7 @@ export const unusual: readonly Plan[] = [
   { hasMerchant: true, count: 2 },
   { kind: 'clearance' },
   { hasService: true },
-  { kind: 'warranty' },
+  { kind: 'warranty', state: STATE.COMPLETED },
   { kind: 'furniture' },
 ];
 
