@@ -103,6 +103,7 @@ const ofDeposit = (goods: Goods, place: Place): Partial<ProductDetail> => ({
       ({ promotionLabel }) => !promotionLabel,
     ),
   },
+  recycleSpecificationVo: null,
 });
 
 const isOfPieces = (type: unknown) => type === businessTypesEnum.PROTOTYPE || type === businessTypesEnum.CLEARANCE;
