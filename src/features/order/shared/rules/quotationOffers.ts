@@ -48,16 +48,18 @@ const submission = (quotation: Quotation): QuotationOffer =>
     : 'chooseVirtualAsset';
 
 function offersToSubmit(quotation: Quotation): readonly QuotationOffer[] {
-  const submitted = (offer: QuotationOffer): readonly QuotationOffer[] =>
-    quotation.rapidFlag === RAPID ? [] : ['cancel', offer];
+  const offered = (offer: QuotationOffer): readonly QuotationOffer[] => {
+    if (quotation.rapidFlag !== RAPID) return ['cancel', offer];
+    return offer === 'fillInCode' ? [offer] : [];
+  };
   const setting = findOrderConfig(quotation, 'useVirtualAsserts');
   if (!setting) {
     if (quotation.orderType === TRANSFER) return [];
-    return isForCustomer(quotation) ? ['fillInCode'] : submitted(submission(quotation));
+    return offered(isForCustomer(quotation) ? 'fillInCode' : submission(quotation));
   }
-  if (setting === '1' || quotation.useVirtualAsset === 1) return ['fillInCode'];
-  if (setting === '0') return submitted('submit');
-  return setting === '2' ? submitted('chooseVirtualAsset') : [];
+  if (setting === '1' || quotation.useVirtualAsset === 1) return offered('fillInCode');
+  if (setting === '0') return offered('submit');
+  return setting === '2' ? offered('chooseVirtualAsset') : [];
 }
 
 /** What a quotation offers now, in the order of its buttons. Lists and details ask the same rule. */
