@@ -62,6 +62,7 @@ export function NotPickedSections({ choices, choose }: Props) {
         start={choices.deliveryDateStart}
         end={choices.deliveryDateEnd}
         shortcut={choices.selectDeliveryShortcutDay}
+        isAhead
         onChange={(deliveryDateStart, deliveryDateEnd, selectDeliveryShortcutDay) =>
           choose({ deliveryDateStart, deliveryDateEnd, selectDeliveryShortcutDay })
         }

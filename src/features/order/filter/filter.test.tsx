@@ -161,3 +161,13 @@ test('the back key closes the calendar alone, and after midnight the new day is 
   await press('确认');
   expect(screen.getAllByText('2026-05-11')).toHaveLength(2);
 });
+
+test('goods that wait for their delivery are found by a day to come', async () => {
+  render(<Page />);
+  await press('筛选');
+  await press(screen.getAllByText('开始时间').at(-1) as HTMLElement);
+  fireEvent.click(screen.getByLabelText('2026-05-11'));
+  await press('确认');
+  await press('确定');
+  expect(last()).toMatchObject({ deliveryDateStart: '2026-05-11', deliveryDateEnd: '2026-05-11' });
+});

@@ -13,11 +13,13 @@ interface Props {
   end: string | null;
   /** Number of days up to today that was chosen; 0 for none. */
   shortcut: number;
+  /** Days to come can be chosen, too. */
+  isAhead?: boolean;
   onChange: (start: string | null, end: string | null, shortcut: number) => void;
 }
 
 /** A range of days, by a shortcut or from a calendar. */
-export function DateSection({ title, hint, start, end, shortcut, onChange }: Props) {
+export function DateSection({ title, hint, start, end, shortcut, isAhead, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -33,7 +35,8 @@ export function DateSection({ title, hint, start, end, shortcut, onChange }: Pro
         visible={isOpen}
         start={start}
         end={end}
-        yearArray={numbersTo(FIRST_YEAR, new Date().getFullYear())}
+        yearArray={numbersTo(FIRST_YEAR, new Date().getFullYear() + (isAhead ? 1 : 0))}
+        {...(isAhead && { maxDate: undefined })}
         onMask={close}
         onCancel={close}
         onConfirm={(first, last) => {
