@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
 import type { ScanRequest } from '#/features/scan/shared/scanPage';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
@@ -78,14 +78,20 @@ test('a failed save closes the dialog and loads nothing again', async () => {
   expect([saved().length, refreshed.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('numbers that an earlier save has brought, though its answer got lost, are saved once', async () => {
+test.each([
+  ['saved', {}, 1],
+  ['refused', { success: false }, 0],
+])('numbers of which an earlier save has brought some are sent once; %s, they close the panel', async (...given) => {
+  const [, answer, closings] = given;
+  save = () => answer;
+  const close = vi.fn();
   const order = (...sns: string[]) =>
     ({ orderId: '7', customerOrderSubs: [{ skuId: '1', skuUuid: 'u', serialNumberInput: true, sns }] }) as never;
   const panel = (visible: boolean) => (
     <>
       <SkuLevelSNPanel
         visible={visible}
-        onClose={() => {}}
+        onClose={close}
         currSkuUuid="u"
         masterOrderDetail={order()}
         queryMasterOrderDetail={async () => order('A', 'X')}
@@ -99,6 +105,8 @@ test('numbers that an earlier save has brought, though its answer got lost, are 
   type(' X');
   await press('确认');
   await vi.waitFor(() => expect(saved()).toMatchObject([{ skuItems: [{ sns: ['A', 'X'] }] }]));
+  await pause();
+  expect(close).toHaveBeenCalledTimes(closings);
 });
 
 test('nothing is saved without a number', async () => {

@@ -79,14 +79,14 @@ function Numbers({ line, onClose, ...order }: NumbersProps) {
       return [...saved, ...entered.filter((number) => !saved.includes(number))];
     };
     try {
-      const isSent = await saveNumbers(order, (one) => {
+      const isSaved = await saveNumbers(order, (one) => {
         const isMeant = one.skuUuid === line?.skuUuid;
         return {
           sns: isMeant ? withEntered(one, 'inner') : (one.sns ?? []),
           externalSns: isMeant ? withEntered(one, 'external') : (one.externalSns ?? []),
         };
       });
-      if (isSent) onClose();
+      if (isSaved) onClose();
     } finally {
       setSaving(false);
     }

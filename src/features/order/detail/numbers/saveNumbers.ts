@@ -18,7 +18,7 @@ export const filledOf = (numbers?: readonly string[] | null): readonly string[] 
 
 /**
  * Saves what staff have entered. A save carries the numbers of the whole order, so it begins with the order as it is
- * now: a colleague may have entered some as well. Answers whether there was an order to begin with.
+ * now: a colleague may have entered some as well. Answers whether they are saved.
  */
 export async function saveNumbers(
   { queryMasterOrderDetail, dispatch }: OrderOfNumbers,
@@ -26,6 +26,7 @@ export async function saveNumbers(
 ): Promise<boolean> {
   const order = await queryMasterOrderDetail();
   if (!order) return false;
+  let isSaved = false;
   await dispatch({
     type: 'OrderManage/submitShippingInfo',
     params: {
@@ -37,7 +38,10 @@ export async function saveNumbers(
         ...numbersOf(line),
       })),
     },
-    callBack: () => void queryMasterOrderDetail(),
+    callBack() {
+      isSaved = true;
+      void queryMasterOrderDetail();
+    },
   });
-  return true;
+  return isSaved;
 }
