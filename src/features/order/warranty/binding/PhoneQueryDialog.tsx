@@ -8,7 +8,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
-import { isHongKongAreaCode } from '#/i18n/tenant';
+import { HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode } from '#/i18n/tenant';
 import { VexaDialog } from '#/kit/VexaDialog';
 import { DialogButtons } from './DialogButtons';
 
@@ -31,7 +31,7 @@ const USUAL_COUNTRY = '86';
 export function PhoneQueryDialog({ visible, onClose, onConfirm, loading = false }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const [areaCode, setAreaCode] = useState('');
+  const [areaCode, setAreaCode] = useState(isHKTenant() ? HONG_KONG_PHONE_CODE : '');
   const [phone, setPhone] = useState('');
   if (!visible && phone) setPhone('');
   const country = areaCode.replace(/^0+/, '') || USUAL_COUNTRY;
