@@ -101,6 +101,16 @@ test('a refusal needs a reason, and one decision is sent for two presses', async
   expect(routes).toEqual(['FlowApprovalListPage']);
 });
 
+test('the reason for a refusal that fails stays for the next try', async () => {
+  open({ flows: { 1: waiting }, decide: () => ({ success: false, message: '系统繁忙' }) });
+  render(<ApprovalStraightDown instanceId="1" />);
+  await press('驳回');
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '价格太低' } });
+  await press(screen.getAllByRole('button', { name: '驳回' }).at(-1) as HTMLElement);
+  await pause();
+  expect(screen.getByRole('textbox')).toHaveProperty('value', '价格太低');
+});
+
 test('a colleague was faster: their decision shows, and no other is offered', async () => {
   const flows = { 1: waiting };
   open({

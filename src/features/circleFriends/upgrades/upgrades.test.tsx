@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-libra
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { pause, press } from '#/../tests/press';
+import { press } from '#/../tests/press';
 import type { FlowInstance } from '#/features/approvals/shared/flow/flowRecords';
 import ApprovalCircleFriend from './ApprovalCircleFriend';
 import ApproveDetail from './ApproveDetail';
@@ -79,13 +79,14 @@ test('the first leader names who looks after the friend, who stays named when th
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'tang_li' } });
   await press('确定');
   await screen.findByText('唐莉（tang_li）');
-  for (const _ of [1, 2]) {
-    await rest();
-    await press('同意');
-    await confirm();
-    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
-    await pause();
-  }
+  await rest();
+  await press('同意');
+  await confirm();
+  await press('取消');
+  await rest();
+  await press('同意');
+  await confirm();
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   expect(sent().map(({ functionId }) => functionId)).toEqual([assignment, decision, assignment, decision]);
   expect(sent()[0]?.params).toMatchObject({ processCd: '1', qyPin: 'q', servicerErp: 'tang_li' });
 });

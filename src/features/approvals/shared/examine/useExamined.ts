@@ -66,7 +66,6 @@ export const reasonOrRemark = (opinion: Opinion): MessageKey =>
 
 /** How such an approval is decided. */
 export const examineRules = ({ id, flowKey, placeholder, needsRemark }: Rules): DecisionRules => ({
-  closesAtOnce: true,
   clean: replaceEmoji,
   placeholder: (opinion) => t(placeholder(opinion)),
   askForRemark: needsRemark ? () => toast(t('remarkInformationNotNull'), 1500) : undefined,
