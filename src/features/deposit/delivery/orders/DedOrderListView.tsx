@@ -40,7 +40,7 @@ export interface DepositListProps extends OrderListProps {
 
 /** The store's deposits for goods that are delivered later: first their approval, then the orders. */
 export default function DedOrderListView({ takenAt, ...props }: DepositListProps) {
-  return <Deposits key={takenAt} {...props} />;
+  return <Deposits key={takenAt} aiSearchOrderTye={QUOTATIONS} {...props} />;
 }
 
 function Deposits(props: OrderListProps) {

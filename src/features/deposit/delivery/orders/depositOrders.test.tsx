@@ -108,6 +108,11 @@ async function openList(params = {}): Promise<void> {
   await act(async () => {});
 }
 
+test.each([{}, { from: 'AI_HELPER' }])('a list opened for %o begins with what waits for approval', async (params) => {
+  await openList(params);
+  await screen.findByText('甲');
+});
+
 test('a tab that is chosen while another loads shows its own deposits alone', async () => {
   let arrive = (_: object) => {};
   requests = () => new Promise((resolve) => (arrive = resolve));
