@@ -41,7 +41,7 @@ export function depositToSave({
       skuImage,
       skuQuantity: selectNum,
     })),
-    remark: remark.replace(/\s/g, ''),
+    remark: remark.trim(),
     ...(email && { email }),
     ...(areaCode && { areaCode }),
     ...(customerTitleCode && { customerTitleCode }),

@@ -120,6 +120,7 @@ it('sends the plain data behind untouched fields, and keeps what was typed while
   receipt = () => promise;
   await openForm('T4');
   type('邮箱', 'own@mail.example');
+  type('备注', ' 2 kettles, 12 25 ');
   await vi.waitFor(() => expect(sent(RECEIPT)).toHaveLength(1));
   await act(async () => arrive({ data: { ...known, ...tokens } }));
   await vi.waitFor(() => expect(field('手机号').value).toBe('61****03'));
@@ -139,6 +140,7 @@ it('sends the plain data behind untouched fields, and keeps what was typed while
     areaCode: '0852',
     email: 'own@mail.example',
     totalAmount: '300',
+    remark: '2 kettles, 12 25',
     customerTitleCode: 'SR1',
     productList: [{ skuCode: '7', skuName: '水壶', skuImage: '/kettle.svg', skuQuantity: 2 }],
   });

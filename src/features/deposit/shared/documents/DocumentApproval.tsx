@@ -51,7 +51,7 @@ export function DocumentApproval<D extends object>(props: Props<D>) {
   const decide = async (opinion: Opinion, comments: string) =>
     (await dispatch({
       type: 'DepositApprovalDetails/workFlowFunc',
-      payload: { instanceId, opinion, comments: comments.replace(/\s/g, '') },
+      payload: { instanceId, opinion, comments: comments.trim() },
     })) === true;
   return (
     <ApprovalPage

@@ -72,7 +72,7 @@ test('the document names customer, colleagues and photos', () => {
     shoppingGuideLeaderPin: 'b-pin',
     specialistName: 'Nc',
     specialistLeaderErp: 'd',
-    orderRemark: '周六装',
+    orderRemark: '周六 装',
     hbSaveCertInfoReqDTO: { sessionId: 'r', name: '林夏', imageKeys: 'x,y,z' },
   });
   const bare = carrierForm({ ...draft, choices: { ...choices, brand: undefined }, texts, photos: [] });

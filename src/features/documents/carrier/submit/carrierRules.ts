@@ -97,7 +97,7 @@ export function carrierForm({ sessionId, customerPin, choices, texts, photos, us
     specialistLeaderErp: manager.vexaErp,
     specialistLeaderPin: manager.pin,
     specialistLeaderName: manager.name,
-    orderRemark: orderRemark.replace(/\s/g, ''),
+    orderRemark: orderRemark.trim(),
     hbSaveCertInfoReqDTO: imageKeys ? { sessionId, name, imageKeys } : null,
     ...(areaCode && { businessPhoneMcc: areaCode }),
   };
