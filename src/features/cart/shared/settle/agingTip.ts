@@ -3,7 +3,7 @@ import { timeFormat } from '#/shell/time';
 
 type Day = string | number | null;
 
-const dayOf = (date: NonNullable<Day>) => timeFormat(date, 'M月D日');
+const dayOf = (date: NonNullable<Day>) => timeFormat(date, t('monthDay'));
 
 /** When goods leave the factory, and when they arrive. */
 export function formatKivFactoryDirectAgingTip(shipmentDate?: Day, arriveDate?: Day): string {
