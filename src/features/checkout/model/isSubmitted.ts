@@ -4,8 +4,10 @@ import { covered } from './operate';
 
 const submittedStates: readonly unknown[] = [quotationStateEnum.SUBMITTED, quotationStateEnum.CONVERTING];
 
+export const isSubmitted = (state: number | undefined): boolean => submittedStates.includes(state);
+
 /** What has become of a quotation; undefined when nobody can tell. */
-export async function isSubmitted(orderCode: string): Promise<boolean | undefined> {
+export async function stateOf(orderCode: string): Promise<number | undefined> {
   const { success, data } = await covered(() => getProvisionalOrderDetail({ orderCode }));
-  return success && data ? submittedStates.includes(data.orderState) : undefined;
+  return success ? data?.orderState : undefined;
 }

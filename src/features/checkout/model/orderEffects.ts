@@ -1,5 +1,6 @@
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
+import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, isLoginOver, NotSent } from '#/net/result';
@@ -7,15 +8,15 @@ import type { Effects } from '#/shell/store';
 import * as service from '../shared/model/checkoutService';
 import { qualificationOf } from '../shared/model/invoice';
 import type { SubmittedOrder } from '../shared/settlementRecords';
-import { isSubmitted } from './isSubmitted';
+import { isSubmitted, stateOf } from './isSubmitted';
 import { operate } from './operate';
 
 /** What never went out calls nothing: it can be submitted again. */
 interface Submission {
   params: { orderCode: string; useVirtualAsset: 0 | 1 };
   callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
-  /** Hears whether it is among the master orders all the same. */
-  failedCallBack?: (isSubmitted: boolean) => void;
+  /** Hears whether it is among the master orders all the same, or waits for approval. */
+  failedCallBack?: (isSubmitted: boolean, isInApproval: boolean) => void;
   /** Nobody can tell. Submitted again, it is one order all the same. */
   unclearCallBack?: () => void;
 }
@@ -32,10 +33,11 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
     async fail(answer) {
       if (answer.error instanceof NotSent) return sayFailure(answer, 'systemErrorPleaseTryAgainLater');
       // What was submitted before, without an answer, is refused now.
-      const isThere = !isLoginOver(answer) && (await isSubmitted(params.orderCode));
-      const isUnknown = isThere === undefined && (answer.success || hasNoAnswer(answer));
+      const state = isLoginOver(answer) ? undefined : await stateOf(params.orderCode);
+      const isThere = isSubmitted(state);
+      const isUnknown = state === undefined && (answer.success || hasNoAnswer(answer));
       if (isUnknown) unclearCallBack?.();
-      else failedCallBack?.(isThere === true);
+      else failedCallBack?.(isThere, state === quotationStateEnum.IN_APPROVAL);
       if (isThere) toast(t('submitSuccess'));
       else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
       return undefined;

@@ -8,13 +8,14 @@ import { PopMerchantHeader } from '#/features/product/shared/parts/PopMerchantHe
 import { useSaleKind } from '#/features/product/shared/saleKind';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import type { MerchantDelivery } from '../deliveryRecords';
+import type { DeliveryPlan, MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
 import { FloorRow, useWithAddress } from '../shared/page/FloorRow';
 import { sendTypeOf, sendTypes } from '../shared/page/sale';
 import { useCheckout } from '../shared/page/useCheckout';
+import type { Settlement } from '../shared/settlementRecords';
 import { useCheckoutPage } from './CheckoutContext';
 import { type DeliveryLine, dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
 import { GoodsList } from './goods/GoodsList';
@@ -118,22 +119,31 @@ export function MerchantGoods({ group }: { group: SettleGroup }) {
   );
 }
 
+/** How the goods of one seller reach the customer; where they don't tell, as the whole order does. */
+function wayOf(goods: DeliveryPlan | null, settlement: Settlement | null): number {
+  const skus = allDeliveryKinds.flatMap((kind) => skusOf(kind, goods?.[deliveryKinds[kind].goods]));
+  const ways = new Set(skus.flatMap(({ shipmentSelect }) => shipmentSelect ?? []));
+  return sendTypeOf(ways.size ? { shipmentTypeSet: [...ways] } : settlement);
+}
+
 function GroupDelivery({ group }: { group: SettleGroup }) {
   const checkout = useCheckout((checkout) => checkout);
   const settlement = checkout.orderCheck;
   const delivery = group as MerchantDelivery;
+  // The store's own group leaves out what comes from the factory.
+  const way = wayOf(group.isPop ? delivery : settlement, settlement);
   const canChoose = hasGroupDeliverySkus(delivery);
   const { calendarDesc, selectedCalendars, hasSelectableDelivery } = getPopGroupDeliveryDisplay(delivery);
   const description = calendarDesc ? [calendarDesc] : [];
   if (!group.isPop) {
     const own = settlement && { ...settlement, selectedSettleCalendarVOs: delivery.selectedSettleCalendarVOs };
     const lines = [...description, ...deliveryLines(own, installableKinds(checkout))];
-    return <DeliveryRow way={sendTypeOf(settlement)} canChoose={canChoose} lines={lines} />;
+    return <DeliveryRow way={way} canChoose={canChoose} lines={lines} />;
   }
   if (!hasSelectableDelivery && !calendarDesc) return null;
   return (
     <DeliveryRow
-      way={hasSelectableDelivery ? sendTypeOf(settlement) : undefined}
+      way={hasSelectableDelivery ? way : undefined}
       canChoose={hasSelectableDelivery && canChoose}
       popShopId={group.storeId || group.shopId}
       lines={[...description, ...selectedCalendars.flatMap(dayLines)]}

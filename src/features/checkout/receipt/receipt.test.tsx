@@ -151,7 +151,13 @@ describe('the page', () => {
     await press(screen.getByLabelText('显示手机号'));
     expect(values()).toEqual(['何**', '61230101', 'k***@mail.hk']);
     await press('保存');
-    expect([routes, asked(UPDATE), refresh.mock.calls]).toEqual([['OrderSettlement'], [], []]);
+    const receipt = {
+      invoicePersonalName: '何嘉欣',
+      taxPhone: '61230101',
+      taxEmail: 'karen@mail.hk',
+      areaCode: '0852',
+    };
+    expect([routes, asked(UPDATE), refresh.mock.calls]).toEqual([['OrderSettlement'], [], [[receipt]]]);
   });
 
   it('saves what is typed anew once, hands it over and closes', async () => {

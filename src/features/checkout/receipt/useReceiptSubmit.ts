@@ -46,15 +46,19 @@ export function useReceiptSubmit({ pin, loaded, refresh }: Submission) {
     if (!isOpen()) return;
     const { receiptForm: form, initialSnapshot: snapshot, maskedReceipt, hasFetched } = receipt();
     const areaCode = deriveAreaCode(receipt());
-    if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return closePage();
+    const name = normalizeCompareValue(form.customerName);
+    const phone = normalizeCompareValue(form.phoneNumber);
+    const email = normalizeCompareValue(form.email);
+    const handOver = () => {
+      refresh?.({ invoicePersonalName: name, taxPhone: phone, taxEmail: email, areaCode });
+      closePage();
+    };
+    if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return handOver();
     const problem = problemOf(form, phoneCodeOf(getState()));
     if (problem) return toast(t(problem));
     if (!pin) return toast(t('editSalesReceiptOperationFailed'));
     if (normalizeCompareValue(form.phoneAreaCode) !== areaCode)
       dispatch({ type: 'EditSalesReceipt/setFormValue', payload: { field: 'phoneAreaCode', value: areaCode } });
-    const name = normalizeCompareValue(form.customerName);
-    const phone = normalizeCompareValue(form.phoneNumber);
-    const email = normalizeCompareValue(form.email);
     // An e-mail that couldn't be had, or only masked, stays as it is: nobody has seen what they would delete.
     const isEmailUnknown = !email && !snapshot.email && (!hasFetched || maskedReceipt.email !== '');
     await dispatch({
@@ -63,8 +67,7 @@ export function useReceiptSubmit({ pin, loaded, refresh }: Submission) {
       callback({ success }) {
         if (!success || !isOpen()) return;
         toast(t('editSalesReceiptSubmitSuccess'));
-        refresh?.({ invoicePersonalName: name, taxPhone: phone, taxEmail: email, areaCode });
-        closePage();
+        handOver();
       },
     });
   }

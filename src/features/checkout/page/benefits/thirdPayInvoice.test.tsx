@@ -164,12 +164,13 @@ it("takes back its own remark alone, and names the order's goods", async () => {
     await act(async () => result.current.onSureThirdPay());
   };
   const renew = () => act(async () => dispatch({ type: 'orderCheck/refreshOrderCheck', params: page.request() }));
+  dispatch({ type: 'orderCheck/setRemarks', remarks: '放门口' });
   await confirm();
   expect(remarks()).toBe('690,691');
   await renew();
   expect(remarks()).toBe('690');
   await renew();
-  expect(remarks()).toBe('');
+  expect(remarks()).toBe('放门口');
   dispatch({ type: 'orderCheck/setRemarks', remarks: '三楼，没有电梯' });
   await confirm();
   expect(remarks()).toBe('三楼，没有电梯');

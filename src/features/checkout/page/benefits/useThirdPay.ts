@@ -83,11 +83,14 @@ export function useThirdPay(
     Number(orderCheck?.thirdPayDiscount) > 0 ? invoiceRemark(choices.thirdPayConfigs, settleType, orderCheck) : '',
   );
   const ownRemark = useRef('');
+  const staffRemark = useRef('');
   // biome-ignore lint/correctness/useExhaustiveDependencies: what staff write instead stays until another is demanded
   useEffect(() => {
     if (demandedRemark === ownRemark.current) return;
-    if (demandedRemark || checkout().remarks === ownRemark.current)
-      dispatch({ type: `${model}/setRemarks` as const, remarks: demandedRemark });
+    const { remarks } = checkout();
+    // An empty remark is theirs, too.
+    if (!remarks || remarks !== ownRemark.current) staffRemark.current = remarks;
+    dispatch({ type: `${model}/setRemarks` as const, remarks: demandedRemark || staffRemark.current });
     ownRemark.current = demandedRemark;
   }, [demandedRemark]);
 

@@ -75,7 +75,7 @@ async function submitProvisionalOrder(created: CreatedOrder, submission: Submiss
         () => (isTransfer(created, submission) ? showTransfer(order) : continueWith(order, settlement, showList)),
         showOrders,
       ),
-    failedCallBack: (isSubmitted) => goOn(submission, () => showFailure(isSubmitted)),
+    failedCallBack: (isSubmitted, isInApproval) => goOn(submission, () => showFailure(isSubmitted, isInApproval)),
     unclearCallBack: submission.progress.loseSight,
   });
 }

@@ -197,6 +197,7 @@ const inStore: Partial<Settlement> = { shipmentTypeSet: [0] };
 
 test.each([
   ['refused', 1, 'SubmitOrderResult', () => ({ success: false, message: 'no' })],
+  ['refused until it is approved', 0, 'OrderList', () => ({ success: false, message: 'no' })],
   ['submitted', 2, 'OrderList', () => ({ data: { mainOrderId: 'M1' } })],
   ['submitted without an answer', 2, 'OrderList', lost],
 ])('a walk-in order that is %s (state %i) leads to: %s', async (_, orderState, end, answer) => {
@@ -486,7 +487,7 @@ it('shows the goods of each seller with their own delivery', async () => {
     9: {
       shopId: '9',
       shopName: '木澄专营店',
-      smallMediumVO: { smallMediumSkuVOList: [{ skuId: '12' }] },
+      smallMediumVO: { smallMediumSkuVOList: [{ skuId: '12', shipmentSelect: 1 }] },
       selectedSettleCalendarVOs: days,
     },
   };
@@ -494,8 +495,15 @@ it('shows the goods of each seller with their own delivery', async () => {
     productType: 1,
     product: { id: `${place}`, skuId: `1${place + 1}`, name, num: 1, skuType: place },
   }));
-  await open({}, {}, { cartVO: { productInfos }, popAppliancesMap, smallMediumCalendarDesc: '隔天送达' }, 'T3');
-  const order = ['隔天送达', '净化器', '木澄专营店', '中小件 12月26日（周六）', '滤芯'];
+  const own = {
+    smallMediumVO: { smallMediumSkuVOList: [{ skuId: '11', shipmentSelect: 0 }] },
+    smallMediumCalendarDesc: '隔天送达',
+  };
+  await open({}, {}, { cartVO: { productInfos }, shipmentTypeSet: [0, 1], popAppliancesMap, ...own }, 'T3');
+  const order = [
+    ...['到店自提', '隔天送达', '净化器'],
+    ...['木澄专营店', '快递配送', '中小件 12月26日（周六）', '滤芯'],
+  ];
   const text = document.body.textContent ?? '';
   expect(order.map((part) => text.indexOf(part)).every((at, place, all) => at > (all[place - 1] ?? -1))).toBe(true);
 });

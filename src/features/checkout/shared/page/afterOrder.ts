@@ -16,7 +16,7 @@ import { closeFrom } from '#/shell/closePage';
 import { backToWork } from '#/shell/openHome';
 import { dispatch, getStore, type Sale } from '#/shell/store';
 import { endOnceOrdered } from '../../model/endOnceOrdered';
-import { isSubmitted } from '../../model/isSubmitted';
+import { isSubmitted, stateOf } from '../../model/isSubmitted';
 import type { Settlement, SubmittedOrder } from '../settlementRecords';
 
 const CHECKOUT = 'OrderCheckout';
@@ -61,9 +61,9 @@ export const showMade = inBatchOr(showQuotations);
 /** Opens the list in which an order is that may have been submitted. False when nobody can tell. */
 export async function findSubmitted(orderCode: string): Promise<boolean> {
   const isStillOnTop = notePage();
-  const isThere = await isSubmitted(orderCode);
-  if (isThere === undefined) return !isStillOnTop();
-  if (isStillOnTop()) (isThere ? payBackMasterList : showQuotations)();
+  const state = await stateOf(orderCode);
+  if (state === undefined) return !isStillOnTop();
+  if (isStillOnTop()) (isSubmitted(state) ? payBackMasterList : showQuotations)();
   return true;
 }
 
@@ -131,7 +131,8 @@ export async function continueWith(
 }
 
 /** The order may be there all the same: the list shows what became of it. */
-export function showFailure(isSubmitted: boolean): void {
+export function showFailure(isSubmitted: boolean, isInApproval: boolean): void {
   if (isSubmitted) payBackMasterList();
+  else if (isInApproval) showQuotations();
   else Actions.push({ routeName: 'SubmitOrderResult' });
 }

@@ -50,7 +50,7 @@ export function amountToPay({ totalPayPrice, deliveryDepositTotalPayPrice: paid 
 export const sendTypes = { pickUp: 0, home: 1, both: 2 } as const;
 
 /** How the goods reach the customer. */
-export function sendTypeOf(settlement: Settlement | null): number {
+export function sendTypeOf(settlement: Pick<Settlement, 'shipmentTypeSet'> | null): number {
   const types = settlement?.shipmentTypeSet;
   if (!types) return sendTypes.home;
   if (types.length > 1) return sendTypes.both;
