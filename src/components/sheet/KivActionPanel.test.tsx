@@ -3,13 +3,25 @@ import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { pressBack } from '#/../web/backKey';
+import { SwipeBackContext, type SwipeHandler } from '#/shell/useSwipeBack';
 import { KivActionPanel, type KivActionPanelProps } from './KivActionPanel';
 import { Sheet, SheetPanel } from './Sheet';
 
+let swipe: SwipeHandler;
+const register = (handler: SwipeHandler) => {
+  swipe = handler;
+  return () => {};
+};
+
 /** A panel whose owner has switched it on. */
 function open(props: KivActionPanelProps) {
-  const { rerender } = render(<KivActionPanel {...props} visible={false} />);
-  const update = (visible: boolean) => rerender(<KivActionPanel {...props} visible={visible} />);
+  const panel = (visible: boolean) => (
+    <SwipeBackContext value={register}>
+      <KivActionPanel {...props} visible={visible} />
+    </SwipeBackContext>
+  );
+  const { rerender } = render(panel(false));
+  const update = (visible: boolean) => rerender(panel(visible));
   update(true);
   return update;
 }
@@ -48,10 +60,13 @@ test('the close icon hides the panel until its owner draws again', () => {
   expect(isShown()).toBe(true);
 });
 
-test('the back key closes what a press on the mask closes', () => {
+test.each([
+  ['the back key', pressBack],
+  ['a swipe from the edge', () => swipe()],
+])('%s closes what a press on the mask closes', (_, goBack) => {
   const onClose = vi.fn();
   open({ onClose, onPressMaskClose: true });
-  act(pressBack);
+  act(goBack);
   expect(isShown()).toBe(false);
   expect(onClose).toHaveBeenCalledOnce();
 });

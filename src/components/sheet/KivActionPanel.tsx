@@ -6,7 +6,7 @@ import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import type { RootState } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { KivTouchableOpacity } from '../button/KivTouchableOpacity';
 import { closeIcon as closePicture } from '../images/icons';
 import { Picture } from '../images/Picture';
@@ -74,7 +74,7 @@ function Panel({ hide, ...props }: KivActionPanelProps & { hide: () => void }) {
     onClose();
     return true;
   };
-  useBackKey(close);
+  useSystemBack(close);
   const pressMask = () => {
     close();
     maskClick?.();

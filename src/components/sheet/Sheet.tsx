@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { FootButton } from '../button/FootButton';
 import { KivTouchableOpacity } from '../button/KivTouchableOpacity';
 import { closeIcon } from '../images/icons';
@@ -62,7 +62,7 @@ export function Sheet(props: SheetProps) {
   const { title, onBack, onClose, isTall, ground, button, disabled, onPress, foot, children } = props;
   const s = useStyles();
   const { height, statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
-  useBackKey(() => {
+  useSystemBack(() => {
     const leave = onBack ?? onClose;
     leave?.();
     return leave !== undefined;

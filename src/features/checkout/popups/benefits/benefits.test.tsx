@@ -64,7 +64,7 @@ describe('popups', () => {
       </SwipeBackContext>
     );
     render(modals({})).rerender(modals(slots));
-    expect(handlers.map((swipe) => swipe())).toEqual([true, true]);
+    expect(handlers.filter((swipe) => swipe())).toHaveLength(2);
     expect(onHide).toHaveBeenCalledOnce();
   });
 
