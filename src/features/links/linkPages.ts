@@ -41,12 +41,20 @@ export function leadsTo(menu: ModuleOfApp, jump: JumpRecord): boolean {
   return router === pageRoute || (router !== undefined && linkPageOf(pageRoute)?.below === router);
 }
 
+/** What the link may tell its page, by name. */
+function toldBy({ pageRoute = '', routerParams = {} }: JumpRecord): [string, unknown][] {
+  const isText = (name: string) => ['string', 'number'].includes(typeof routerParams[name]);
+  const told = linkPageOf(pageRoute)?.properties.filter(isText) ?? [];
+  return told.map((name) => [name, routerParams[name]]);
+}
+
+/** Whether the link's page, open with these properties, already shows what the link names. */
+export const isShown = (props: Readonly<Record<string, unknown>>, jump: JumpRecord): boolean =>
+  toldBy(jump).every(([name, value]) => String(props[name]) === String(value));
+
 /** What a page is opened with: what its menu gives it, and what the link may add. */
 export function propertiesFor(menu: ModuleOfApp, jump: JumpRecord): { page?: string; [name: string]: unknown } {
   const webPage = webPageOf(jump);
   if (webPage) return { extras: webPage };
-  const { pageRoute = '', routerParams = {} } = jump;
-  const isText = (name: string) => ['string', 'number'].includes(typeof routerParams[name]);
-  const told = linkPageOf(pageRoute)?.properties.filter(isText) ?? [];
-  return { ...menuRouteOf(menu)?.routerParams, ...Object.fromEntries(told.map((name) => [name, routerParams[name]])) };
+  return { ...menuRouteOf(menu)?.routerParams, ...Object.fromEntries(toldBy(jump)) };
 }

@@ -48,14 +48,14 @@ const spyToast = () => vi.spyOn(KivToast, 'showString').mockReturnValue();
 const nameOf = ({ routeName, props }: { routeName: string; props?: object }) =>
   routeName === 'ComingSoon' ? (props as { title: string }).title : routeName;
 
-function start(top = 'HomeView', answers: Answers = {}) {
+function start(top = 'HomeView', answers: Answers = {}, params = {}) {
   moves = [];
   const move = (name: string) => (target: { routeName: string; props?: object }) => {
     moves.push(`${name} ${nameOf(target)}`);
     opened = target.props;
   };
   setActions({
-    getCurrentRoutes: () => [{ routeName: top, params: {} }],
+    getCurrentRoutes: () => [{ routeName: top, params }],
     resetTo: move('reset'),
     replace: move('replace'),
     push: move('push'),
@@ -210,6 +210,16 @@ it('opens the last of two links that were tapped one right after the other', asy
   await step('productAppChooseEnd');
   await Promise.all([receive(link({ miniAppCode: 'tasks' })), receive(link(orders))]);
   expect(moves).toEqual(['reset HomeView', 'push OrderList']);
+});
+
+it.each([
+  ['8', ['reset HomeView', 'push MasterOrderDetail']],
+  ['7', []],
+])('over order 7, a link to order %s makes these moves: %j', async (masterOrderId, expected) => {
+  const { receive, step } = start('MasterOrderDetail', {}, { masterOrderId: 7 });
+  await step('productAppChooseEnd');
+  await receive(link({ ...orders, pageRoute: 'MasterOrderDetail', params: { masterOrderId } }));
+  expect(moves).toEqual(expected);
 });
 
 it('leaves a page alone that is open already', async () => {

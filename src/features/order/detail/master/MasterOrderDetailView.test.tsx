@@ -101,6 +101,16 @@ test('an order is there again when the one above it closes', async () => {
   expect(calls(DETAIL)).toHaveLength(2);
 });
 
+test('an order opens in the moment in which another one closes', async () => {
+  await open({ masterOrderId: '11' });
+  await screen.findByText('温静');
+  act(() => {
+    Actions.resetTo({ routeName: 'OrderList' });
+    Actions.push({ routeName: 'MasterOrderDetail', props: { masterOrderId: '12' } });
+  });
+  await screen.findByText('苏晚');
+});
+
 test('an order shows its new photo, though another order was open above the camera', async () => {
   const withPhotos = (...imageList: object[]) => {
     const imageUploadInfos = [{ type: 1, imageUploadBtnShowFlag: true, imageList }];

@@ -86,7 +86,8 @@ export function useMasterOrder(
     if (!isOnTop) return;
     const isAsked = reloadId.current !== needReloadId;
     reloadId.current = needReloadId;
-    if (isAsked || isStale.current || !kept) void queryMasterOrderDetail();
+    // A moment later: a detail that closes just now empties the place, which would end the question.
+    if (isAsked || isStale.current || !kept) void Promise.resolve().then(queryMasterOrderDetail);
     else putBack();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the page comes on top, or is to load again
