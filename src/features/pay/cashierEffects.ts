@@ -2,10 +2,11 @@ import { toast } from '#/components/dialog/KivToast';
 import { KivVexaPay } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
-import type { Effects, Select } from '#/shell/store';
+import type { Effects } from '#/shell/store';
 import {
   brokenCashier,
   cashierLogin,
+  hasStoreName,
   isCashierOpening,
   isStillToPay,
   openCashier,
@@ -15,23 +16,20 @@ import { orderNumberJson } from './shared/payInfoRules';
 import type { PayCallback, SwipeCard } from './shared/payRecords';
 
 /** The staff member at this terminal's till; nothing where there is none, which the user has been told then. */
-function cashierHere(select: Select) {
+async function cashierHere(tools: Effects) {
   if (!Global.isPosDevice) {
     toast(t('deviceNotSupportFunction'), 3000);
     return undefined;
   }
-  const { shopInfo, userInfo } = select((s) => s.Common);
-  if (!shopInfo.name) {
-    toast(t('storeNameEmpty'), 3000);
-    return undefined;
-  }
-  return { ...cashierLogin(select), cashierName: userInfo.userName, shopId: String(shopInfo.id) };
+  if (!(await hasStoreName(tools))) return undefined;
+  const { shopInfo, userInfo } = tools.select((s) => s.Common);
+  return { ...cashierLogin(tools.select), cashierName: userInfo.userName, shopId: String(shopInfo.id) };
 }
 
 /** Opens the cashier's own settings. */
-export async function openVexaPaySet(_: object, { select }: Effects): Promise<void> {
-  const cashier = cashierHere(select);
-  if (!cashier || isCashierOpening()) return;
+export async function openVexaPaySet(_: object, tools: Effects): Promise<void> {
+  const cashier = await cashierHere(tools);
+  if (!cashier || isCashierOpening() || !tools.isStillOnTop()) return;
   const { appId: _appId, ...identity } = cashier;
   const { techTenantId } = Global.identityInfo.tenantRelations;
   const result = await openCashier(() => KivVexaPay.openVexaPaySet({ ...identity, tenantId: techTenantId }));
@@ -45,7 +43,7 @@ interface ScanCodePay {
 
 /** Takes the money for the order on the customer's side of the terminal. */
 export async function startScanCodePay({ payload, callback }: ScanCodePay, tools: Effects): Promise<void> {
-  const cashier = cashierHere(tools.select);
+  const cashier = await cashierHere(tools);
   if (!cashier || isCashierOpening() || !(await isStillToPay(payload)) || !tools.isStillOnTop()) return;
   const orderNoJson = orderNumberJson({ ...payload, shopId: cashier.shopId });
   const payment = { order: payload, callback, token: cashier.cashierToken };
@@ -54,7 +52,7 @@ export async function startScanCodePay({ payload, callback }: ScanCodePay, tools
 
 /** Gives the money back for the order on the customer's side of the terminal. */
 export async function doVexaPayRefund({ payload }: { payload: SwipeCard }, tools: Effects): Promise<void> {
-  const cashier = cashierHere(tools.select);
+  const cashier = await cashierHere(tools);
   if (!cashier || isCashierOpening() || !tools.isStillOnTop()) return;
   const refund = { order: payload, token: cashier.cashierToken, noPinToQuery: true };
   await payAtCashier(() => KivVexaPay.doVexaPayRefund({ ...payload, ...cashier }), refund, tools);

@@ -47,6 +47,7 @@ function terminal(cashier: Cashier, toPay: object = { data: order }) {
   const app = freshApp({
     host: { KivVexaPayModule: { doVexaPay: pay, startScanCodePay: pay, openVexaPayRefund: pay } },
     answers: {
+      'app.store.getDetail': { data: { id: 1001, name: '滨江店' } },
       'app.order.pay.detail': toPay,
       'app.order.isAllowPrint': ({ orderId }: { orderId: string }) => {
         printed.push(orderId);
@@ -57,10 +58,7 @@ function terminal(cashier: Cashier, toPay: object = { data: order }) {
   Global.isPosDevice = true;
   Global.token = 'token';
   Global.identityInfo.tenantRelations = { techTenantId: '10001' };
-  app.dispatch({
-    type: 'Common/updateState',
-    payload: { userInfo: { userName: '林夏', shopId: 1001 }, shopInfo: { id: 1001, name: '滨江店' } },
-  });
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { userName: '林夏', shopId: 1001 } });
   app.dispatch({ type: 'login/updateState', payload: { loginInfo: { pin: 'lin', a2: 'ticket' } } });
   return { ...app, printed };
 }

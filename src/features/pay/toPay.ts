@@ -1,13 +1,11 @@
-import { toast } from '#/components/dialog/KivToast';
 import { KivVexaPay } from '#/host/KivVexaPay';
-import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects, Select } from '#/shell/store';
 import { setToPay } from '#/shell/tracks/orders';
 import { commonPayByTenant } from './commonPayByTenant';
-import { cashierLogin, isCashierOpening, isStillToPay, payAtCashier } from './shared/cashier';
+import { cashierLogin, hasStoreName, isCashierOpening, isStillToPay, payAtCashier } from './shared/cashier';
 import { orderNumberJson, payInfoFaults } from './shared/payInfoRules';
 import type { CompletedPayInfo, PayCallback, PayInfo } from './shared/payRecords';
 
@@ -51,12 +49,7 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
   const faults = payInfoFaults(payInfo);
   for (const fault of faults) console.warn(fault);
   if (faults.length || !payInfo) return undefined;
-  const hasStoreName = async () =>
-    !!(select((s) => s.Common.shopInfo.name) || (await put({ type: 'Common/getShopInfoCache' }))?.name);
-  if (Global.isPosDevice && !(await hasStoreName())) {
-    toast(t('storeNameEmpty'), 3000);
-    return false;
-  }
+  if (Global.isPosDevice && !(await hasStoreName(tools))) return false;
   // The same tap a second time: the first one is on its way.
   if (isCashierOpening() || getCurrentRouteInfo()?.routeName === PHONE_CASHIER) return true;
   if (!(await isStillToPay(payInfo))) return false;

@@ -69,6 +69,13 @@ export async function payAtCashier(
   await Promise.race([ending, wait(OPENING)]);
 }
 
+/** Whether the store's name is there for the cashier's login; loads it if need be, and says when it can't be had. */
+export async function hasStoreName({ put, select }: Effects): Promise<boolean> {
+  const name = select((s) => s.Common.shopInfo.name) || (await put({ type: 'Common/getShopInfoCache' }))?.name;
+  if (!name) toast(t('storeNameEmpty'), 3000);
+  return Boolean(name);
+}
+
 /** Who takes the money, for the cashier's own login. */
 export const cashierLogin = (select: Select) => ({
   cashierA2: select((s) => s.login.loginInfo.a2) ?? '',
