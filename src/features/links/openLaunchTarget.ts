@@ -3,6 +3,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { openPage } from '#/features/home/shared/menuDispatch';
 import { endSale } from '#/features/home/shared/saleEnd';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { whyNoStore } from '#/features/permissions/shared/maySell';
 import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
 import type { ModuleOfApp } from '#/features/permissions/shared/powerInfoModel';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
@@ -16,7 +17,7 @@ import { COMMON_MINI_APP_PAGE_ROUTE_NAME, cpos_uuid, ma_from_page_enum } from '#
 import { dispatch, type Effects } from '#/shell/store';
 import type { JumpRecord, Launch } from './launchJump';
 import { checkPermission, type PermissionResult } from './launchPermission';
-import { propertiesFor } from './linkPages';
+import { isShown, propertiesFor } from './linkPages';
 import { pageJumpTypeEnum } from './urlScheme';
 
 const TAG = 'nativeModel/pageJumpHandle';
@@ -40,12 +41,11 @@ function jumpToHome(): boolean {
 const refusals: Partial<Record<PermissionResult['type'], MessageKey>> = {
   allProductAppsNoMenu: 'accountNoMenuPermission',
   currentProductAppNoMenu: 'currentTenantNoMenuPermission',
-  noShopInfo: 'accountNotConfiguredForStore',
   notForLinks: 'linkNotOpened',
 };
 
 function refuse(reason: PermissionResult['type']): void {
-  const key = refusals[reason];
+  const key = reason === 'noShopInfo' ? whyNoStore() : refusals[reason];
   if (key) toast(t(key), 3000);
   else AppLog.w(TAG, reason);
 }
@@ -53,7 +53,8 @@ function refuse(reason: PermissionResult['type']): void {
 function openAppPage(jump: JumpRecord, menu: ModuleOfApp): void {
   const { multiProductAppPermissionConfig, pageRoute } = jump;
   const target = multiProductAppPermissionConfig ? menu.menuRouter : pageRoute;
-  if (target && getCurrentRouteInfo()?.routeName === target) return;
+  const top = getCurrentRouteInfo();
+  if (target && top?.routeName === target && isShown(top.props, jump)) return;
   if (!jumpToHome()) return;
   if (!target) {
     AppLog.e(TAG, '缺少pageRoute');

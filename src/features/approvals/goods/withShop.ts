@@ -1,3 +1,4 @@
+import { whyNoStore } from '#/features/permissions/shared/maySell';
 import type { ShopInfo } from '#/features/session/shared/sessionRecords';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
@@ -8,6 +9,6 @@ export async function withShop<T>(
   ask: (shop: Partial<ShopInfo>) => Promise<ServiceResult<T>>,
 ): Promise<ServiceResult<T>> {
   const shop = await dispatch({ type: 'Common/getShopInfoCache' });
-  if (shop?.id === undefined) return { success: false, resCodeToMessage: t('accountNotConfiguredForStore') };
+  if (shop?.id === undefined) return { success: false, resCodeToMessage: t(whyNoStore()) };
   return ask(shop);
 }

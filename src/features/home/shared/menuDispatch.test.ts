@@ -93,10 +93,14 @@ test('a store that cannot be asked has not refused the education discount', asyn
   expect([toasts, opened]).toEqual([['系统繁忙'], []]);
 });
 
-test('a menu that needs a store is refused to an account without one', async () => {
-  app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p' } });
+test.each([
+  ['to an account without one', undefined, '账号未绑定门店，请切换门店或联系店长'],
+  ["when it can't be loaded", 1, '查询失败，请稍后重试'],
+])('a menu that needs a store is refused %s', async (_, shopId, text) => {
+  app = freshApp({ answers: { 'app.store.getDetail': { success: false } } });
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p', shopId } });
   await press({ routeName: 'HomeView', fixObj: { needShop: 1 } });
-  expect(toasts).toEqual(['账号未绑定门店，请切换门店或联系店长']);
+  expect(toasts).toEqual([text]);
   expect(opened).toEqual([]);
 });
 

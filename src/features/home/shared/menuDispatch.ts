@@ -1,6 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
 import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/features/customer/shared/affiliate/cpsAuthGuard';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { whyNoStore } from '#/features/permissions/shared/maySell';
 import type { MenuRouterParams } from '#/features/permissions/shared/menuRoutes';
 import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/shared/permissions';
 import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
@@ -48,7 +49,7 @@ async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
   }
   if (menu.fixObj?.needShop !== 1) return true;
   const isReady = await hasStore(dispatch);
-  if (isWanted() && !isReady) refuse(t('accountNotConfiguredForStore'));
+  if (isWanted() && !isReady) refuse(t(whyNoStore()));
   return isWanted() && isReady;
 }
 

@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { checkSettlementSubmitPermission, isSaleGranted, type SettlementRequest } from './permissions';
 
@@ -20,6 +20,10 @@ export function maySell(
   if (!isGranted || !hasStore) toast(t(isGranted ? 'accountNotConfiguredForStore' : 'noSaleMenuPermission'), 1500);
   return isGranted && hasStore;
 }
+
+/** Why the store's record isn't there: it couldn't be loaded, or the account has no store. */
+export const whyNoStore = (): MessageKey =>
+  typeof getStore().getState().Common.userInfo.shopId === 'number' ? 'queryFailed' : 'accountNotConfiguredForStore';
 
 /** Whether the staff member may also submit the sale of a single piece, which nobody could finish for them; says why not. */
 export function maySubmitPiece(isClearance: boolean): boolean {

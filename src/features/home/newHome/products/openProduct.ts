@@ -1,4 +1,5 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
+import { toast } from '#/components/dialog/KivToast';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
 import { maySell } from '#/features/permissions/shared/maySell';
 import { storeSwitchRights } from '#/features/permissions/shared/permissions';
@@ -16,7 +17,8 @@ export type ButtonAction = (typeof BUTTON_ACTION_TYPES)[keyof typeof BUTTON_ACTI
 /** Without a store nothing can be sold. Who may choose one is led there. */
 function askForStore(): void {
   const { Common, PowerInfo } = getStore().getState();
-  if (storeSwitchRights(Common.userInfo, PowerInfo.powerInfoList).tenantStores) {
+  if (typeof Common.userInfo.shopId === 'number') toast(t('queryFailed'));
+  else if (storeSwitchRights(Common.userInfo, PowerInfo.powerInfoList).tenantStores) {
     KivDialog.showCommon({
       title: t('tips'),
       content: t('checkRecommendedProductsPleaseSwitchStore'),
