@@ -71,6 +71,10 @@ describe('the footer of a home', () => {
     fireEvent.click(screen.getByRole('tab', { name: '开单' }));
     await act(() => vi.advanceTimersByTimeAsync(200));
     expect(chosen()).toEqual(['开单']);
+    await act(() => vi.advanceTimersByTimeAsync(500));
+    fireEvent.click(screen.getByRole('tab', { name: '数据' }));
+    await act(() => vi.advanceTimersByTimeAsync(200));
+    expect(chosen()).toEqual(['数据']);
   });
 
   it.each([

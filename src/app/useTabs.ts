@@ -47,7 +47,8 @@ export function useTabs(router: Router, navState: NavigationState) {
   async function onChangeMenu({ type, pageRoute, pageProps }: TabTarget): Promise<void> {
     const isNewest = changes.begin();
     const isStillOnTop = notePage();
-    setSelectedTab(pageRoute);
+    // The data tab is marked by the pages that it leads to.
+    setSelectedTab(type === 'data' ? 'DataDashboard' : pageRoute);
     if (type === footerMenuTypeEnum.KAI_DAN || !pageRoute) return openOrder();
     if (type === 'data') {
       if (!(await openData(pageRoute, pageProps, () => isNewest() && isStillOnTop()))) return;

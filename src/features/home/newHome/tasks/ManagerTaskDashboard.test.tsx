@@ -1,7 +1,10 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { Global, type HomeTemplate } from '#/shell/Global';
+import { openRoutes } from '#/../tests/openRoutes';
+import { router } from '#/app/router';
+import { Actions, setActions } from '#/shell/Actions';
+import type { HomeTemplate } from '#/shell/Global';
 import { ManagerTaskDashboard } from './ManagerTaskDashboard';
 import { isNeeded } from './taskRules';
 import type { Approval, TodoTasks } from './taskService';
@@ -16,10 +19,14 @@ const approval = (processId: string, more: Approval = {}): Approval => ({
 const titles = () => screen.queryAllByText(/^申请/).map(({ textContent }) => textContent);
 const passes = () => screen.queryAllByRole('button', { name: '一键通过' });
 
-function open(answers: Parameters<typeof freshApp>[0], template: HomeTemplate = 'manager') {
+function start(answers: Parameters<typeof freshApp>[0]) {
   const app = freshApp(answers);
-  Global.homeTemplateType = template;
-  app.dispatch({ type: 'NewHome/updateState', payload: { templateType: template } });
+  app.dispatch({ type: 'NewHome/updateState', payload: { templateType: 'manager' } });
+  return app;
+}
+
+function open(answers: Parameters<typeof freshApp>[0]) {
+  const app = start(answers);
   render(<ManagerTaskDashboard />);
   return app;
 }
@@ -42,6 +49,18 @@ test('keeps its room until the answer, and closes when there is nothing', async 
   screen.getByText('待办事项');
   await act(async () => answer({ data: {} }));
   await vi.waitFor(() => expect(screen.queryByText('待办事项')).toBeNull());
+});
+
+test('after a failure it is there for whoever comes back from another page', async () => {
+  let answer: object = { success: false };
+  start({ answers: { 'app.homepage.getTodoTasksInfo': () => answer } });
+  setActions(router);
+  await openRoutes({ HomeView: ManagerTaskDashboard, Setting: () => null }, { name: 'HomeView' });
+  await vi.waitFor(() => expect(screen.queryByText('待办事项')).toBeNull());
+  answer = { data: { approveList: [approval('1')] } };
+  act(() => Actions.push({ routeName: 'Setting' }));
+  act(() => Actions.pop());
+  await screen.findByText('申请 1');
 });
 
 test('a passed approval goes at once, also when the list does not load again', async () => {

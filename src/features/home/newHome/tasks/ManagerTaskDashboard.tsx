@@ -56,7 +56,7 @@ export function ManagerTaskDashboard({ topSpacing = 0 }: SectionProps) {
 
   // Whoever comes back may have done what waits here.
   useReturn(() => {
-    if (answer && isNeeded(template, answer)) void reload();
+    if (answer ? isNeeded(template, answer) : !isLoading) void reload();
   });
 
   // A guide rarely has to approve anything: no room is kept for it.
