@@ -44,10 +44,13 @@ const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { 
 const fill = (name: string, text: string) => fireEvent.change(field(name), { target: { value: text } });
 const shown = () => ['收货人', '手机号', '详细地址'].map((name) => field(name).value);
 
+const BOX = '粘贴姓名、手机号和地址，可自动填写';
+const TEXT = '苏晚 1390000010199 浙江省江晖路';
+
 async function paste(): Promise<void> {
-  fill('粘贴姓名、手机号和地址，可自动填写', '苏晚 1390000010199 浙江省江晖路');
+  fill(BOX, TEXT);
   await press('识别');
-  await vi.waitFor(() => expect(field('粘贴姓名、手机号和地址，可自动填写').value).toBe(''));
+  await vi.waitFor(() => expect(field(BOX).value).toBe(''));
 }
 
 it('fills itself in from a pasted text, and hands over the kept address once', async () => {
@@ -71,8 +74,10 @@ it('fills itself in from a pasted text, and hands over the kept address once', a
 it('keeps what is there when nothing can be read', async () => {
   await open({}, { [READ]: { data: { name: '苏晚' } } });
   fill('收货人', '陆尘');
-  await paste();
-  expect(shown()).toEqual(['陆尘', '', '']);
+  fill(BOX, TEXT);
+  await press('识别');
+  await pause();
+  expect([...shown(), field(BOX).value]).toEqual(['陆尘', '', '', TEXT]);
 });
 
 it('says what is wrong with a pasted phone number', async () => {
@@ -90,6 +95,16 @@ it('delivers to the store, and takes only the person from a pasted text then', a
   await vi.waitFor(() => expect(sent(INSERT)[0]?.params).toMatchObject({ provinceId: '9', provinceName: '门店省' }));
   fireEvent.click(screen.getByRole('switch'));
   expect(field('详细地址').value).toBe('');
+});
+
+it('has what was typed again when it is not to go to the store after all', async () => {
+  await open();
+  await paste();
+  fireEvent.click(screen.getByRole('switch'));
+  expect(field('详细地址').value).toBe('门店路 1 号');
+  fireEvent.click(screen.getByRole('switch'));
+  expect(field('详细地址').value).toBe('江晖路');
+  screen.getByRole('button', { name: /所在地区.*浙江省/ });
 });
 
 it('changes an address that was kept, but refused for the quick sale, and leaves it in the list', async () => {

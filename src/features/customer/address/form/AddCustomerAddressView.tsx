@@ -28,6 +28,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
   const [showPanel, setShowPanel] = useState(false);
   const { form, change, useShop, recognition, ...address } = useAddressForm(props);
   const { name, phone, cartIntentPhoneCode, addressDetail, selectAddress } = form;
+  const longest = isHongKongAreaCode(cartIntentPhoneCode) ? 8 : 11;
   const { provinceName, cityName, areaName, streetName } = selectAddress;
   const task = title ? title + t('address').toLowerCase() : t('createShippingAddress');
   const region = [provinceName, cityName, areaName, streetName].filter(Boolean).join(' ');
@@ -54,9 +55,8 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
               error={!isPhoneTyped && phone !== '' && !isPhoneReady(form) ? t('invalidPhoneFormat') : undefined}
               placeholder={t('enterRecipientPhone')}
               keyboardType="phone-pad"
-              maxLength={isHongKongAreaCode(cartIntentPhoneCode) ? 8 : 11}
               value={phone}
-              onChangeText={(text) => change({ phone: text.replace(/[^\d*]/g, '') })}
+              onChangeText={(text) => change({ phone: text.replace(/[^\d*]/g, '').slice(0, longest) })}
               onFocus={() => setPhoneTyped(true)}
               onBlur={() => setPhoneTyped(false)}
             >
@@ -74,7 +74,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
               <Switch
                 aria-label={t('useStoreAddress')}
                 value={useShop}
-                onValueChange={address.onChangeUseShop}
+                onValueChange={address.setUseShop}
                 trackColor={{ true: colors.action, false: colors.outline }}
                 thumbColor={colors.onAction}
               />

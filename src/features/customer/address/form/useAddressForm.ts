@@ -55,7 +55,7 @@ function checkName(name: string): boolean {
 
 /** An address while it is filled in. */
 export function useAddressForm(props: AddressFormProps) {
-  const { editAddress, shipmentType, changeCallBack, customerPin } = props;
+  const { shipmentType, changeCallBack, customerPin } = props;
   const [form, setForm] = useState(() => begin(props));
   const [useShop, setUseShop] = useState(shipmentType === STORE_ADDRESS);
   const shopInfo = useSelect((state) => state.Common.shopInfo);
@@ -66,14 +66,6 @@ export function useAddressForm(props: AddressFormProps) {
   const shown: AddressForm = useShop
     ? { ...form, selectAddress: regionOfShop(shopInfo), addressDetail: shopInfo.storeAddressDetail ?? '' }
     : { ...form, selectAddress: namedRegion(form.selectAddress, lists) };
-
-  const onChangeUseShop = (isShop: boolean) => {
-    setUseShop(isShop);
-    if (isShop) return;
-    const selectAddress = regionOfAddress(editAddress);
-    loadAreas(selectAddress);
-    change({ selectAddress, addressDetail: editAddress?.addressDetail ?? '' });
-  };
 
   const open = useEffectEvent(() => {
     loadAreas(form.selectAddress);
@@ -118,7 +110,7 @@ export function useAddressForm(props: AddressFormProps) {
     form: shown,
     change,
     useShop,
-    onChangeUseShop,
+    setUseShop,
     blurCheckTextName: () => void checkName(form.name),
     recognition,
     onSubmit,

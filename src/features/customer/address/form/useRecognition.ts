@@ -30,18 +30,18 @@ export function useRecognition(alone: Alone, fill: (address: ReadAddress) => Mes
     const params = { provinceId, cityId, countyId };
     void dispatch({ type: 'address/getCityInfo', params, isNeedInit: true, isGetCityInfo: true });
     toast(t(taken));
+    clearBoard();
   };
   const analysizeAddress = async () => {
     KivLog.i(PLACE, '地址页点击识别按钮');
     addressAnalysizeClick();
     Keyboard.dismiss();
     if (!addressText.trim()) return;
-    await alone(async () => {
-      await KivLoading.during(() =>
+    await alone(() =>
+      KivLoading.during(() =>
         dispatch({ type: 'address/getAnalysizeAddress', params: { address: addressText }, callBack: fillAddress }),
-      );
-      clearBoard();
-    });
+      ),
+    );
   };
 
   return {
