@@ -73,6 +73,18 @@ it.each([
   expect(replaced).toEqual([center]);
 });
 
+it.each([
+  ['closes the scanner', false, 1],
+  ['leaves that to the host of a terminal', true, 0],
+])('says that the customer is served now, and %s', (_, isPosDevice, times) => {
+  Global.isPosDevice = isPosDevice;
+  const pop = vi.spyOn(Actions, 'pop').mockReturnValue();
+  toScanPage({ current: false });
+  scan('6901234567892');
+  asked()?.callback('su_wan');
+  expect([toasts.mock.calls.length, pop.mock.calls.length]).toEqual([1, times]);
+});
+
 it('drops what is scanned while an intention list loads', async () => {
   const handled = { current: false };
   toScanPage(handled);

@@ -74,9 +74,13 @@ function handleScanResult(text: string, record: ScannedRecord, handled: ScanHand
     type: 'CustomerAuth/resolveCustomerCode',
     params: { scanType, content: text, isIntentionsList },
     callback: (result) => {
-      if (typeof result === 'string' || result.success !== true) return;
+      const isServed = typeof result === 'string';
+      if (!isServed && result.success !== true) return;
       toast(t('scanSuccessSimple'));
-      if (scanType === scanTypeCode.largeScreen) {
+      if (isServed) {
+        // Closes the scanner. That of a terminal is a page of the host, which has done so.
+        if (!Global.isPosDevice && isStillOnTop()) Actions.pop();
+      } else if (scanType === scanTypeCode.largeScreen) {
         const routeName = isNewHomeEnabled() && !Global.isCposOnlyUser ? 'PersonalCenterNew' : 'PersonalCenter';
         setTimeout(() => isStillOnTop() && Actions.replace({ routeName, props: {} }), 100);
       } else if (isIntentionsList) void openIntentionsList(result, handled, isStillOnTop);
