@@ -213,6 +213,7 @@ test('a customer of the message reaches its page, and a target without a menu is
 
 test.each([
   [{ arrivedAudioPlay: 'true', audioSource: 'RQDDDJH' }, 1],
+  [{ arrivedAudioPlay: true, audioSource: 'MSDDDJH' }, 1],
   [{ arrivedAudioPlay: 'false', audioSource: 'RQDDDJH' }, 0],
   [{ arrivedAudioPlay: true, audioSource: 'constructor' }, 0],
   [{ arrivedAudioPlay: true }, 0],

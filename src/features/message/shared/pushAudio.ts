@@ -14,6 +14,8 @@ export const PushAudioSourceEnum = {
 
 const PUSH_AUDIO_SOURCE_MAP: Readonly<Record<string, PushSound>> = {
   [PushAudioSourceEnum.RQDDDJH]: rapidDeliveryPendingPickupReminderAudio,
+  // Another name for the same.
+  MSDDDJH: rapidDeliveryPendingPickupReminderAudio,
 };
 
 export interface PushAudioPlayer {

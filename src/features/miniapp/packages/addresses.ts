@@ -1,7 +1,7 @@
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
-import { isIOS } from '#/shell/platform';
 import { OSTRA_URL_LANG_KEY, OSTRA_URL_PARAM_KEY, OSTRA_URL_PARAM_VALUE } from '../sdk/constants';
 import { addQuery, getQueryString } from '../sdk/query';
+import { platform } from '../shared/bridge/platform';
 import type { VersionRecord } from '../shared/packages/database';
 import { KivMiniAppConsole } from '../shared/sdk/console';
 import { Global } from '../shared/sdk/Global';
@@ -29,7 +29,7 @@ export function getLocalUri(
 
 /** The folder that the web view may read for it. */
 export const getReadAccessURL = ({ uid, version }: Installed): string | null =>
-  isIOS ? getOstraCurDistPath(uid, version) : null;
+  platform === 'ios' || platform === 'macos' ? getOstraCurDistPath(uid, version) : null;
 
 /** Whether the page that opens is there. */
 export const isExistFile = async ({ uid, version }: Installed): Promise<boolean> =>

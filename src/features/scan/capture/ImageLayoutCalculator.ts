@@ -1,6 +1,7 @@
 import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivLog } from '#/shell/log';
 import type { Rectangle, Size } from '../shared/capture/frames';
+import { dataOf } from '../shared/capture/pictureResult';
 
 interface ImageInfo extends Size {
   /** As cameras note it: 6 and 8 lie on a side, 3 is upside down. */
@@ -47,9 +48,8 @@ export class ImageLayoutCalculator {
   /** Without an answer of the host the picture counts as one of a phone, so that frames have a place. */
   async getImageInfo(uri: string): Promise<ImageInfo> {
     try {
-      const { code, data } = await KivNativeImageUtil.imageSize({ uri });
-      if (code !== 0 || !data) throw new Error('Failed to get image dimensions');
-      return { width: data.width, height: data.height, orientation: 1, rotationAngle: 0, uri };
+      const { width, height } = dataOf(await KivNativeImageUtil.imageSize({ uri }));
+      return { width, height, orientation: 1, rotationAngle: 0, uri };
     } catch (error) {
       KivLog.w('Failed to get image info, using defaults:', error);
       return { width: 1080, height: 1440, orientation: 1, uri };

@@ -65,8 +65,12 @@ test('frames keep their place on what was cut out', () => {
 });
 
 test('a picture is mapped to the screen and back, also when the host cannot measure it', async () => {
-  freshApp({ host: { KivNativeImageUtil: { imageSize: async () => ({ code: 1 }) } } });
+  let answer: object = { code: '0', data: { width: 2000, height: 1500 } };
+  freshApp({ host: { KivNativeImageUtil: { imageSize: async () => answer } } });
   const calculator = new ImageLayoutCalculator();
+  await calculator.initialize('photo', { width: 360, height: 640 });
+  expect(calculator.displayLayout).toMatchObject({ displayWidth: 360, displayHeight: 270 });
+  answer = { code: 1 };
   await calculator.initialize('photo', { width: 360, height: 640 });
   expect(calculator.displayLayout).toMatchObject({ displayWidth: 360, displayHeight: 480, offsetX: 0, offsetY: 80 });
   expect(calculator.screenToImageCoordinates(360, 560)).toEqual({ x: 1080, y: 1440 });

@@ -124,7 +124,7 @@ test('a refused camera is told to whoever asked for it', async () => {
   await visit({ mode: 'photo' });
   await screen.findByText('前往设置');
   await press(await shutter('关闭'));
-  expect(results).toEqual([{ code: -2 }]);
+  expect(results).toEqual([{ code: -2, message: '请在系统设置中允许使用相机' }]);
 });
 
 /** Records until it is stopped. */

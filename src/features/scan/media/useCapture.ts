@@ -68,7 +68,8 @@ export function useCapture(props: VideoCaptureProps) {
   const fail = (message: string) => end({ code: VIDEO_CAPTURE_CODE.RECORD_FAILED, message });
 
   const { CANCELED, PERMISSION_DENIED } = VIDEO_CAPTURE_CODE;
-  const left = (): CaptureResult => ({ code: camera.isRefused && !capture ? PERMISSION_DENIED : CANCELED });
+  const left = (): CaptureResult =>
+    camera.isRefused && !capture ? { code: PERMISSION_DENIED, message: t('cameraRefused') } : { code: CANCELED };
   // However it is left: by the back key, a swipe, or because the login has run out.
   useRouteClosed(() => void answer(left()));
 
