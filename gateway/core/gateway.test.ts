@@ -55,6 +55,15 @@ it.each([
   expect(await call(createGateway(), fields, cookies)).toMatchObject(answer);
 });
 
+it.each([
+  ['en_US', 'No such contract'],
+  ['zh_CN', '合同不存在'],
+])("tells what the customer's phone shows in the language of the page: %s", async (language, refusal) => {
+  const body = JSON.stringify({ contractCode: '0', language });
+  const answer = await createGateway()(new Request('http://localhost/host/confirmContract', { method: 'POST', body }));
+  expect(await answer.json()).toEqual({ refusal });
+});
+
 it('keeps what was changed, readable by its owner only, until it begins again', async () => {
   const visits = stored('visits', () => ({ count: 0 }));
   functions['test.private'] = () => ({ data: visits.change((value) => ++value.count) });

@@ -77,7 +77,9 @@ async function hostService(request: Request, name: string): Promise<Response> {
   if (!params) return new Response('', { status: 400 });
   const answer = service(params, tabOf(request));
   saveStore();
-  return answer instanceof Response ? answer : Response.json(answer);
+  if (answer instanceof Response) return answer;
+  // Only what somebody reads names a language.
+  return Response.json(worded(answer, { functionId: name, tenant: '', language: '', ...params }));
 }
 
 async function callFunction(request: Request): Promise<Response> {

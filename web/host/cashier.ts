@@ -1,5 +1,6 @@
 import type { KivVexaPayResult } from '#/host/KivVexaPay';
 import { convertFenToYuan } from '#/shell/utils/amounts';
+import { askInWords } from './askInWords';
 import { element } from './element';
 import { keptText } from './keptText';
 import { askServer } from './server';
@@ -56,7 +57,7 @@ export async function takeMoney(order: CashierOrder): Promise<KivVexaPayResult> 
   if (answer === 'expired') return expired();
   if (answer === 'failed') return failed(hostText('paymentRefused'));
   const way = select.value as Way;
-  const { refusal } = await askServer<{ refusal?: string }>('takeMoney', { orderNo: order.orderNo, way });
+  const { refusal } = await askInWords<{ refusal?: string }>('takeMoney', { orderNo: order.orderNo, way });
   if (refusal) return failed(refusal);
   if (answer === 'silent') throw new Error('The cashier has closed without an answer.');
   await say(hostText('moneyTaken'));
@@ -75,7 +76,7 @@ export async function returnMoney(order: CashierOrder): Promise<KivVexaPayResult
   ]);
   if (answer === 'cancelled') return cancelled();
   if (answer === 'expired') return expired();
-  const { refusal } = await askServer<{ refusal?: string }>('returnMoney', { orderNo: order.orderNo });
+  const { refusal } = await askInWords<{ refusal?: string }>('returnMoney', { orderNo: order.orderNo });
   if (refusal) return failed(refusal);
   if (answer === 'accepted') return { code: 6, msg: hostText('refundAccepted') };
   await say(hostText('moneyReturned'));

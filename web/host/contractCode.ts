@@ -1,4 +1,4 @@
-import { askServer } from './server';
+import { askInWords } from './askInWords';
 import { showSheet } from './sheet';
 import { hostText } from './texts';
 
@@ -18,6 +18,6 @@ export async function answerContract(contract: ShownContract): Promise<void> {
     ],
   );
   if (!isAgreed) return;
-  const { refusal } = await askServer<{ refusal?: string }>('confirmContract', contract);
+  const { refusal } = await askInWords<{ refusal?: string }>('confirmContract', contract);
   if (refusal) await showSheet(hostText('customerPhone'), refusal, [{ text: hostText('gotIt'), value: '' }]);
 }

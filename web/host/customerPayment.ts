@@ -1,5 +1,6 @@
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { convertFenToYuan } from '#/shell/utils/amounts';
+import { askInWords } from './askInWords';
 import { askServer } from './server';
 import { showSheet } from './sheet';
 import { hostText } from './texts';
@@ -17,7 +18,7 @@ export const payScannedCode = (orderNo: string): Promise<void> => answerBy('answ
 
 /** The customer has scanned the code of a quotation: it becomes an order, which they are asked to pay. */
 export async function completeQuotation(code: string): Promise<void> {
-  const { orderNo = '', refusal } = await askServer<{ orderNo?: string; refusal?: string }>('completeQuotation', {
+  const { orderNo = '', refusal } = await askInWords<{ orderNo?: string; refusal?: string }>('completeQuotation', {
     code,
   });
   if (refusal) await say(refusal);
@@ -40,6 +41,6 @@ async function answerBy(service: 'answerPayment' | 'answerServiceCode', orderNo:
     ],
   );
   if (isPaid === undefined) return;
-  const { refusal } = await askServer<{ refusal?: string }>(service, { orderNo, isPaid });
+  const { refusal } = await askInWords<{ refusal?: string }>(service, { orderNo, isPaid });
   if (refusal) await say(refusal);
 }

@@ -1,10 +1,8 @@
-import { i18n } from '#/i18n/i18n';
-import { getCurrentTenant } from '#/i18n/tenant';
 import { takeGiven } from '../givenOnce';
+import { askInWords } from './askInWords';
 import { emit } from './events';
 import { launchOptions } from './launchOptions';
 import { showNotice } from './notice';
-import { askServer } from './server';
 import { hostText } from './texts';
 
 interface Push {
@@ -20,8 +18,7 @@ const argsOf = ({ title, payload, extras }: Push): string | object =>
     : JSON.stringify({ title, payload, extras });
 
 async function pushOf(name: string): Promise<Push | undefined> {
-  const wanted = { name, tenant: getCurrentTenant(), language: i18n.language };
-  const { push } = await askServer<{ push?: Push }>('pushMessage', wanted);
+  const { push } = await askInWords<{ push?: Push }>('pushMessage', { name });
   if (!push) console.error(`There is no message "${name}".`);
   return push;
 }
