@@ -4,6 +4,8 @@ import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
 import { askingFor } from '../../approvals/data/quotationApprovals';
 import { type QuotationApproval, quotationApprovals } from '../../approvals/data/quotationFlows';
+import { firstTimeOf } from '../../checkout/data/settleDays';
+import { deliveryKindOf } from '../../checkout/data/settleGoods';
 import { demoStart } from '../../core/demoStart';
 import { hongKong } from '../../core/words/hongKong';
 import { addressesOf } from '../../customer/data/customerAddresses';
@@ -60,6 +62,11 @@ function remarkFor(plan: Plan, at: number, lines: readonly SoldLine[], pickupCod
   return dice(6, at, 16) ? '' : '送货前请先打电话';
 }
 
+function timeFor(lines: readonly SoldLine[]): string {
+  const goods = lines.flatMap(({ skuId }) => goodsBySku(skuId) ?? []);
+  return firstTimeOf(goods.every((one) => deliveryKindOf(one) === 'S') ? 'S' : 'L');
+}
+
 export function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale {
   const { shopId, tenant, staff } = shop;
   const userPin = buyerOf(shop, at, plan);
@@ -96,7 +103,7 @@ export function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs
     ...(plan.photoCheck && { photoCheck: plan.photoCheck }),
     ...(!isPickedUp && { address }),
     day: created.add(2 + dice(5, at, 15), 'day').format(DAY),
-    time: isPickedUp ? '' : '08:00-12:00',
+    time: isPickedUp ? '' : timeFor(lines),
     ...(pickupCode && { pickupCode }),
     remark: tenant === 'T4' ? hongKong(remark) : remark,
     invoice: plan.isOfCompany
