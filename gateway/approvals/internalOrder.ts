@@ -1,6 +1,7 @@
 import {
   type AlloInfo,
   type OrderableGoods,
+  type PlanLine,
   type PoPlan,
   type PoPlanDetail,
   planStatusEnum,
@@ -42,6 +43,9 @@ function rowOf(plan: Plan): PoPlan {
 }
 
 const isIn = ({ kindId }: Goods, group: string) => kindId.startsWith(group);
+
+/** The name on a line comes in the language of whoever asks; the company keeps it in its own. */
+const inOwnWords = (line: PlanLine): PlanLine => ({ ...line, skuName: goodsBySku(line.skuId)?.name ?? line.skuName });
 
 /** Goods that stores order from their warehouse. */
 export const internalOrderFunctions: GatewayFunctions = {
@@ -105,7 +109,7 @@ export const internalOrderFunctions: GatewayFunctions = {
     if (!lines?.length) return { success: false, message: '请先选择商品' };
     const wrong = lines.find(({ skuPlanNum }) => !isCount(skuPlanNum));
     if (wrong) return { success: false, message: `请填写订货数量：${wrong.skuName}` };
-    filePlan({ tenant, shopId: Number(storeId), by: pin, reason, lines });
+    filePlan({ tenant, shopId: Number(storeId), by: pin, reason, lines: lines.map(inOwnWords) });
     return {};
   },
 };

@@ -33,7 +33,12 @@ test.each([1, 2, 3])('list %i counts what lies in the places of each product', a
 });
 
 it('lets somebody else decide on a transfer, which then hands out its goods', async () => {
-  const type = { transferType: 2, transferTypeName: 'Refill from supplier' };
+  const type = {
+    transferType: 2,
+    transferTypeName: 'Refill from supplier',
+    supplierCode: 'S30010',
+    supplierName: 'Qinlan',
+  };
   const line = { outSkuId: '100200001', skuName: 'washer', applyQty: 1, qtyAvailable: 3, ...type };
   const save = (applyQty: number) =>
     functions['app.stkMove.saveStkMoveItems']?.(
@@ -57,7 +62,9 @@ it('lets somebody else decide on a transfer, which then hands out its goods', as
   expect(await detail()).toMatchObject({
     applyStatus: 0,
     ladingCode: null,
-    stkMoveDetailDtsDtoRsList: [{ transferTypeName: '供应商补货' }],
+    stkMoveDetailDtsDtoRsList: [
+      { transferTypeName: '供应商补货', supplierName: '沁岚', skuName: goodsBySku('100200001')?.name },
+    ],
   });
   const instanceId = `1001-${moveNo}`;
   const agree = (pin: string) =>

@@ -79,8 +79,11 @@ function inOwnWords(line: ApplyLine): ApplyLine {
   const type = moveTypes.find(({ value }) => value === Number(line.transferType));
   const area = moveAreas.find(({ partitionId }) => partitionId === line.partitionId);
   const department = goods && departmentsOf(goods).find(({ ouId }) => ouId === line.ouId);
+  const supplier = goods && suppliersOf(goods).find(({ supplierCode }) => supplierCode === line.supplierCode);
   return {
     ...line,
+    skuName: goods?.name ?? line.skuName,
+    supplierName: supplier?.supplierName ?? '',
     transferTypeName: type?.name ?? '',
     partitionName: area?.description ?? '',
     ouName: department?.ouName ?? '',

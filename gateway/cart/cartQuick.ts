@@ -3,9 +3,9 @@ import { kindNames, updateService } from '../comfort/serviceBatches';
 import { cents } from '../core/amounts';
 import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
-import { inBothWays } from '../core/words/hongKong';
-import { isSet, mixedGoods } from '../product/data/goods';
+import { isSet } from '../product/data/goods';
 import { placeOf, priceAt } from '../product/data/goodsInStore';
+import { findByWord } from '../product/productSearch';
 import { storeOf } from '../session/storeOf';
 import { type Completion, cartOperations } from './cart';
 import { hindranceOf } from './data/cartsGoods';
@@ -38,10 +38,7 @@ export const cartQuickFunctions: GatewayFunctions = {
   'app.cart.quick.updateServiceProduct': updateService,
   'app.cart.quick.getProductSelectList'({ searchKeyWord = '', cityCode, page, size }: Search, call) {
     const place = placeOf({ shopId: storeOf(call)?.id, cityId: cityCode });
-    const word = searchKeyWord.trim();
-    const found = mixedGoods().filter(
-      ({ name, skuId, isOfMerchant }) => !isOfMerchant && (inBothWays(name).includes(word) || skuId === word),
-    );
+    const found = findByWord(searchKeyWord).filter(({ isOfMerchant }) => !isOfMerchant);
     const { content, totalPages } = pageFrom1(found, page, size);
     const products = content.map((goods): FoundProduct => {
       const hindrance = hindranceOf(goods, place);

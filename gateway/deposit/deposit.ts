@@ -8,6 +8,7 @@ import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { customerOf, isWalkIn, maskedName, maskedPhone } from '../customer/data/customers';
+import { goodsBySku } from '../product/data/goods';
 import { staffByPin } from '../session/data/staff';
 import { workplaceOf } from '../session/data/workplaces';
 import {
@@ -141,7 +142,8 @@ export const depositFunctions: GatewayFunctions = {
       areaCode: form.areaCode ?? customer.areaCode,
       goods: productList.map(({ skuCode, skuName = '', skuImage = '', skuQuantity = 1 }) => ({
         skuCode,
-        skuName,
+        // It comes in the language of whoever asks.
+        skuName: goodsBySku(skuCode)?.name ?? skuName,
         skuImage,
         skuQuantity: Number(skuQuantity),
       })),

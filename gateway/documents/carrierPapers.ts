@@ -95,6 +95,7 @@ function save(form: CarrierForm, { pin = '', tenant }: Call): Answer {
   if (!packageBy(comboRuleId) || ![prepayAmount, form.mainItemAmount].every(isSumOrNone))
     return refused('请核对套餐和金额');
   if (!photos.every(isKept)) return refused('照片不存在，请重新上传');
+  const { brands = [] } = departments.find(({ optDeptCode }) => optDeptCode === form.departmentCode) ?? {};
   return carrierPapers.file({
     formId: form.formId,
     tenant,
@@ -112,7 +113,8 @@ function save(form: CarrierForm, { pin = '', tenant }: Call): Answer {
     userTypeId: form.userTypeId,
     mainItemAmount: form.mainItemAmount,
     departmentCode: form.departmentCode,
-    brandName: form.brandName,
+    // It comes in the language of whoever asks.
+    brandName: brands.find(({ brandId }) => brandId === String(form.brandId))?.brandName ?? form.brandName,
     remark: form.orderRemark,
     people: [form.shoppingGuideName, form.shoppingGuideLeaderName, form.specialistName, form.specialistLeaderName],
   });

@@ -8,7 +8,7 @@ import type { OrderTag } from '#/features/order/shared/orderRecords';
 import { refused } from '../cart/cartAdd';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call } from '../core/types';
-import { inBothWays } from '../core/words/hongKong';
+import { isCalled } from '../core/words/isCalled';
 import { customerOf } from '../customer/data/customers';
 import { saleOf } from '../deposit/data/deliveryDeposits';
 import { visitResultOf } from '../followUp/data/followUps';
@@ -40,16 +40,10 @@ const fitsPhone = (asked: string | undefined, phone = '') => !asked || phone.inc
 export function fitsWord(sale: Sale, number: string, word: string, merchant = ''): boolean {
   const { name = '', phone = '' } = customerOf(sale.userPin) ?? {};
   const { address, lines } = sale;
-  const texts = [
-    number,
-    name,
-    phone,
-    address?.name,
-    address?.mobile,
-    ...lines.flatMap((line) => [inBothWays(line.name), line.skuId]),
-  ];
+  const texts = [number, name, phone, address?.name, address?.mobile, ...lines.map(({ skuId }) => skuId)];
   return (
     texts.some((text) => text?.includes(word)) ||
+    lines.some((line) => isCalled(line.name, word)) ||
     (merchant !== '' && lines.some((line) => line.merchant?.shopName.includes(merchant)))
   );
 }

@@ -12,7 +12,7 @@ import type {
 import { refused } from '../cart/cartAdd';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
-import { inBothWays } from '../core/words/hongKong';
+import { isCalled } from '../core/words/isCalled';
 import { customers } from '../customer/data/customers';
 import { TIME } from './data/orderBook';
 import type { CoveredGoods, Order } from './data/orderRecords';
@@ -37,7 +37,7 @@ export function ordersOfCustomer(query: MasterOrderQuery & { customerPin: string
       userPin === customerPin &&
       (!kind || kind === 'sample' || kind === 'clearance') &&
       (!orderStateList.length || orderStateList.map(Number).includes(state)) &&
-      (id.includes(word) || lines.some(({ name }) => inBothWays(name).includes(word))),
+      (id.includes(word) || lines.some(({ name }) => isCalled(name, word))),
   );
   const goodsOnly = (order: Order): MainOrder => {
     const row = masterRow(order);

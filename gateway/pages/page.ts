@@ -1,3 +1,4 @@
+import { inEnglish } from '../core/words/english';
 import { hongKong } from '../core/words/hongKong';
 import type { Staff } from '../session/data/staff';
 
@@ -15,6 +16,10 @@ export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (si
 /** A text in the language of the application: the page learns it only when it stands there. */
 export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
   `<span lang="zh-CN">${zh_CN}</span><span lang="zh-HK">${zh_HK}</span><span lang="en">${en_US}</span>`;
+
+/** What goods are called, and what is told of them. */
+export const sayGoods = (text: string): string =>
+  say(escapeHtml(text), escapeHtml(text), escapeHtml(inEnglish(text, true) ?? text));
 
 /** The name of who reads the page. Those who work in Hong Kong have it as it is written there. */
 export function sayName({ name, posts }: Staff): string {

@@ -3,16 +3,17 @@ import { type Place, placeOf, priceAt } from '../product/data/goodsInStore';
 import { stores } from '../session/data/company';
 import { goodsIn, type ShownGoods } from '../settings/data/storeScenes';
 import { backdropOf, scenes } from '../settings/storeContentFiles';
-import { escapeHtml, money, say, type WebPage } from './page';
+import { escapeHtml, money, say, sayGoods, type WebPage } from './page';
 
 const drawGoods =
   (place: Place, tenant?: string) =>
   ({ goods, size, on }: ShownGoods) =>
     `
-  <button data-goods data-feature="${escapeHtml(goods.feature)}" data-size="${escapeHtml(goods.size)}">
+  <button data-goods>
     <i class="${on}"><img src="${goods.picture}" alt="" style="height: ${size}%"></i>
-    <b>${escapeHtml(`${goods.brand} ${kindOf(goods).name}`)}</b>
+    <b>${sayGoods(`${goods.brand} ${kindOf(goods).name}`)}</b>
     <span>${money(priceAt(goods, place), tenant)}</span>
+    <small hidden>${sayGoods(goods.size)} · ${sayGoods(goods.feature)}</small>
   </button>`;
 
 /** What a store's large screens show to customers: its goods in the rooms of a home. */

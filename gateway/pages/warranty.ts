@@ -6,7 +6,7 @@ import { customerOf, maskedPhone } from '../customer/data/customers';
 import { orderById, sumsOf } from '../order/data/orders';
 import { beginSale, offersOf, sellWarranty, type WarrantySale } from '../order/data/warrantySales';
 import { goodsBySku } from '../product/data/goods';
-import { escapeHtml, money, say, type WebPage } from './page';
+import { escapeHtml, money, say, sayGoods, type WebPage } from './page';
 
 /** What the shop has hidden in the address. Three times the same key is the partner's single DES. */
 function shown(hidden: string | null): string {
@@ -24,7 +24,7 @@ const refusal = () =>
   <p class="note">${say('订单信息已失效，请返回后重试。', '訂單資料已失效，請返回再試。', 'The order details are no longer valid. Go back and try again.')}</p>`;
 
 const rowsOf = (rows: ReadonlyArray<readonly [field: string, value: string]>) =>
-  `<table>${rows.map(([field, value]) => `<tr><th>${field}<td>${escapeHtml(value)}`).join('')}</table>`;
+  `<table>${rows.map(([field, value]) => `<tr><th>${field}<td>${value}`).join('')}</table>`;
 
 /** The partner who sells warranties for goods from the stores. */
 export const warrantyPages = {
@@ -36,18 +36,18 @@ export const warrantyPages = {
     if (!visitor || !order || !goods || !customer || !isRight) return refusal();
     const offers = offersOf(goods, query.get('typeId')).map((offer) => {
       const sale = beginSale({ orderId: order.id, goodsSku: goods.skuId, offer, staffPin: visitor.pin });
-      const badge = offer.badge ? ` <small>${escapeHtml(offer.badge)}</small>` : '';
-      return `<a href="/gateway/pages/warrantyOrder?p=${seal('warranty', JSON.stringify(sale))}">${escapeHtml(offer.name)}${badge}<b class="price">${money(offer.price, order.tenant)}</b></a>`;
+      const badge = offer.badge ? ` <small>${sayGoods(offer.badge)}</small>` : '';
+      return `<a href="/gateway/pages/warrantyOrder?p=${seal('warranty', JSON.stringify(sale))}">${sayGoods(offer.name)}${badge}<b class="price">${money(offer.price, order.tenant)}</b></a>`;
     });
     const price = shown(query.get('mainSkuPrice'));
     return `
       <img class="goods small" src="${goods.picture}" alt="">
-      <h1>${escapeHtml(goods.name)}</h1>
+      <h1>${sayGoods(goods.name)}</h1>
       ${rowsOf([
-        [say('商品价格', '貨品價錢', 'Price'), price && money(price, order.tenant)],
-        [say('购买时间', '購買時間', 'Bought'), query.get('submitTime') ?? ''],
+        [say('商品价格', '貨品價錢', 'Price'), price && escapeHtml(money(price, order.tenant))],
+        [say('购买时间', '購買時間', 'Bought'), escapeHtml(query.get('submitTime') ?? '')],
         [say('顾客', '顧客', 'Customer'), maskedPhone(customer.phone)],
-        [say('导购', '銷售員', 'Sales associate'), shown(query.get('guideName'))],
+        [say('导购', '銷售員', 'Sales associate'), escapeHtml(shown(query.get('guideName')))],
       ])}
       <h2>${say('选择保障', '選擇保障', 'Choose the cover')}</h2>
       ${offers.join('')}`;
@@ -60,10 +60,10 @@ export const warrantyPages = {
     const { orderAmount, payAmount } = sumsOf(order);
     const request = JSON.stringify({ orderNo: order.id, orderAmount, payAmount, discountAmount: 0 });
     return `
-      <h1>${escapeHtml(sale.offer.name)}</h1>
+      <h1>${sayGoods(sale.offer.name)}</h1>
       ${rowsOf([
         [say('订单编号', '訂單編號', 'Order number'), order.id],
-        [say('保障商品', '受保障貨品', 'Covers'), order.protects?.name ?? ''],
+        [say('保障商品', '受保障貨品', 'Covers'), sayGoods(order.protects?.name ?? '')],
         [say('应付金额', '應付金額', 'To pay'), money(order.toPay, order.tenant)],
       ])}
       <button class="main" onclick="askApplication('toPay', ${escapeHtml(request)})">${say('去支付', '去付款', 'Pay')}</button>`;

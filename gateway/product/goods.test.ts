@@ -104,9 +104,10 @@ it('tells single pieces apart, and their detail is that of the piece', async () 
 
 it('asks the same price in a list and on the page, also of companies', async () => {
   const { list } = await search({ sourceType: SOURCE_TYPE.publicSales, businessType: 1, pageSize: 20 });
+  expect(list.filter(({ plusPrice, promLabelVo }) => plusPrice || promLabelVo?.plusDiscount)).toEqual([]);
   for (const { skuId, skuPrice } of list) {
     const detail = await ask('app.production.product.queryBySkuId', { skuId, businessTypes: 4, shopId: 1001 });
-    expect(detail).toMatchObject({ priceResult: { keplerPrice: skuPrice } });
+    expect(detail).toMatchObject({ priceResult: { keplerPrice: skuPrice, plusPrice: null } });
   }
 });
 

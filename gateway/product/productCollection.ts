@@ -1,11 +1,11 @@
 import { pageFrom1 } from '../core/pageFrom';
 import { stored } from '../core/store';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
-import { inBothWays } from '../core/words/hongKong';
 import { storeOf } from '../session/storeOf';
 import { begunCollection, type Collection } from './data/collections';
 import { goodsBySku, PICTURES } from './data/goods';
 import { obstacleOf, placeOf, priceAt } from './data/goodsInStore';
+import { wordTest } from './wordTest';
 
 /** What staff members have changed their collections to, by pin. */
 const collections = stored<Record<string, Collection>>('productCollections', () => ({}));
@@ -32,11 +32,11 @@ interface Query {
 
 function query({ page, size, groupIdList = [], skuSearchParam = '' }: Query, call: Call): Answer {
   const place = placeOf({ shopId: storeOf(call)?.id });
-  const word = skuSearchParam.trim();
+  const isWanted = wordTest(skuSearchParam);
   const found = collectionOf(call.pin).products.flatMap(({ skuId, groupId }) => {
     const goods = goodsBySku(skuId);
     if (!goods || (groupIdList.length && !groupIdList.includes(Number(groupId)))) return [];
-    return !word || skuId === word || inBothWays(goods.name).includes(word) ? [goods] : [];
+    return isWanted(goods) ? [goods] : [];
   });
   const { content, totalPages, last } = pageFrom1(found, page, size);
   const rows = content.map((goods) => {

@@ -12,13 +12,12 @@ import {
 import { isPieceSold } from '../checkout/data/pieceSales';
 import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
-import { hongKong, inBothWays } from '../core/words/hongKong';
+import { brandInEnglish } from '../core/words/goodsInEnglish';
+import { hongKong } from '../core/words/hongKong';
 import {
-  allGoods,
   brandIdOf,
   brands,
   categoryPathOf,
-  dice,
   type Goods,
   goodsByBarCode,
   goodsByPriceTag,
@@ -46,14 +45,7 @@ import {
 } from './data/goodsInStore';
 import { groups, kinds } from './data/goodsKinds';
 import { type Piece, piecesAt } from './data/goodsPieces';
-
-function once<T>(make: () => T): () => T {
-  let made: { value: T } | undefined;
-  return () => {
-    made ??= { value: make() };
-    return made.value;
-  };
-}
+import { wordTest } from './wordTest';
 
 const byPrice = new Map<number, readonly Goods[]>();
 
@@ -69,10 +61,6 @@ const orders = {
   [SORT_TYPE.priceUp]: goodsByPrice,
   [SORT_TYPE.priceDown]: (place: Place) => goodsByPrice(place).toReversed(),
 };
-
-const plain = (text: string) => text.toLowerCase().replaceAll(' ', '');
-const searchTexts = once(() => allGoods().map(({ name }) => plain(inBothWays(name))));
-const brandNames = new RegExp(`(${brands.flatMap(({ brandName }) => [brandName, hongKong(brandName)]).join('|')})`);
 
 /** Numbers of attributes and their values, the same in each search. */
 const attributes: readonly AttributeGroup[] = (() => {
@@ -113,17 +101,6 @@ function attributeTests(expandName = ''): Test[] {
     });
 }
 
-function wordTest(text: string): Test {
-  const words = text
-    .trim()
-    .split(/\s+/)
-    .flatMap((word) => word.split(brandNames))
-    .filter(Boolean)
-    .map(plain);
-  const texts = searchTexts();
-  return ({ at, skuId }) => skuId === text.trim() || words.every((word) => texts[at]?.includes(word));
-}
-
 export const findByWord = (word: string): Goods[] => mixedGoods().filter(wordTest(word));
 
 const isEducation = ({ businessType }: SearchRequest) => Number(businessType) === businessTypesEnum.APPLEEDU;
@@ -145,6 +122,10 @@ function rangeTest(request: SearchRequest, place: Place): Test[] {
   return [];
 }
 
+/** The filter sends names as it has shown them. */
+const isNamed = (names: readonly string[], { brand }: Goods) =>
+  names.includes(brand) || names.includes(hongKong(brand)) || names.includes(brandInEnglish(brand));
+
 /** Everything that goods must meet, the cheapest question first. */
 function testsOf(request: SearchRequest, place: Place): Test[] {
   const { thirdCategoryId, brandName, brandIds, minPrice, maxPrice, qlsp, qlgd, skuSearchParam, expandName } = request;
@@ -153,7 +134,7 @@ function testsOf(request: SearchRequest, place: Place): Test[] {
   return [
     ...(qlsp === 1 || qlgd === 1 ? [({ isOwnBrand }: Goods) => isOwnBrand] : []),
     ...(thirdCategoryId ? [({ kindId }: Goods) => kindId === thirdCategoryId] : []),
-    ...(names ? [({ brand }: Goods) => names.includes(brand) || names.includes(hongKong(brand))] : []),
+    ...(names ? [(goods: Goods) => isNamed(names, goods)] : []),
     ...(ids ? [(goods: Goods) => ids.includes(brandIdOf(goods))] : []),
     ...(minPrice ? [(goods: Goods) => priceAt(goods, place) >= Number(minPrice)] : []),
     ...(maxPrice ? [(goods: Goods) => priceAt(goods, place) <= Number(maxPrice)] : []),
@@ -189,6 +170,7 @@ function searchPieces({ clearSkuFlag, skuSearchParam, scanParam }: SearchRequest
 function toItem(goods: Goods, place: Place): ProductItem {
   const [first, second, third] = categoryPathOf(kindOf(goods));
   const price = priceAt(goods, place);
+  const plusPrice = plusPriceAt(goods, place);
   const obstacle = obstacleOf(goods, place);
   return {
     skuId: goods.skuId,
@@ -196,12 +178,12 @@ function toItem(goods: Goods, place: Place): ProductItem {
     mainPic: goods.picture.slice(PICTURES.length),
     skuPrice: price,
     salePrice: price,
-    plusPrice: plusPriceAt(goods, place),
+    plusPrice,
     marketable: !obstacle,
     unMarketableCause: obstacle,
     itemType: goods.isOwnBrand ? 1 : 0,
     skuType: goods.isOfMerchant ? 1 : 0,
-    promLabelVo: { pfName: offerTextsOf(goods), plusDiscount: dice(6, goods.at) === 0 },
+    promLabelVo: { pfName: offerTextsOf(goods), plusDiscount: plusPrice !== null },
     presellType: bookingOf(goods),
     qljqsp: isEngineeringMachine(goods) ? 1 : 0,
     virtualSuit: isSet(goods),

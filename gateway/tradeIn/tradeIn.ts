@@ -4,6 +4,7 @@ import { refused } from '../cart/cartAdd';
 import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, GatewayFunctions } from '../core/types';
+import { isCalled } from '../core/words/isCalled';
 import { customerOf, isPhone, isWalkIn, maskedPhone } from '../customer/data/customers';
 import { classesIn, sizesIn, visitDays } from './data/tradeInClasses';
 import { goodsOfOffer, offersIn, recycleActivities } from './data/tradeInOffers';
@@ -69,7 +70,7 @@ export const tradeInFunctions: GatewayFunctions = {
   }),
   'app.tradeIn.recycleActivity.list': () => ({ data: recycleActivities() }),
   'app.tradeIn.activity.products'({ promoId, searchKey, ...page }: Query<'getActivityProductQuery'>) {
-    const found = goodsOfOffer(promoId).filter(({ skuId, name }) => skuId === searchKey || name.includes(searchKey));
+    const found = goodsOfOffer(promoId).filter(({ skuId, name }) => skuId === searchKey || isCalled(name, searchKey));
     return answerWith(
       found.map(({ skuId, name, picture }) => ({ skuId, skuName: name, mainImageUrl: picture })),
       page,

@@ -7,11 +7,12 @@ const words = `
   投影仪 投影機 音箱 喇叭 手表 手錶 表盘 錶盤 英寸 吋 屏幕 螢幕 护发 護髮 制冰 製冰
   定制 訂製 除菌除螨 除菌防敏
   商品 貨品 商家 商戶 门店 分店 导购 銷售員 店铺 店舖 库存 存貨 编码 編號 挂单 暫存單
-  下单 落單 小票 單據 凭证 單據 支付 付款 微信支付 微信支付 转账 轉帳 返券 回贈券
+  下单 落單 小票 單據 凭证 單據 付款 付款 支付 付款 微信支付 微信支付 转账 轉帳 返券 回贈券
   预存 預繳 返现 現金回贈 延长保修 延長保養 延保 延長保養 保修 保養 立减 即減 配送 送貨
   送货上门 送貨上門 到店自提 分店自取 自提 自取 提货 取貨 快递 速遞 出库 出貨 调货 調貨
   后仓 貨倉 核销 兌換 权益 禮遇 样机 陳列品 出清 清貨 驳回 拒絕 已通过 已批准 全部退款 全數退款 小区 屋苑 撤销 取消 员工 員工
-  软件 軟件 网络 網絡 视频 影片 信息 資料 消息 訊息 短信 短訊 照片 相片 保存 儲存
+  更改配送信息 更改送貨資料 改收货信息 更改送貨資料 退款记录 退款紀錄
+  顾客服务 顧客服務 软件 軟件 网络 網絡 视频 影片 信息 資料 消息 訊息 短信 短訊 照片 相片 保存 儲存
   刷新 重新整理 上传 上載 登录 登入 注册 登記 账号 帳戶 二维码 QR碼 手机号 手提電話號碼
   公共顾客 公用顧客 客服 客戶服務 联系 聯絡 备注 備註 重复 重複 恢复 恢復 合并 合併 批准 批准 重试 再試
   刷新率 更新率 支持 支援 加载 載入 对公转账 公司轉帳 收银台 收銀處 邻里 鄰里
@@ -32,25 +33,36 @@ const characters = `
   进進远遠连連适適选選递遞遥遙邮郵采採释釋里裏钟鐘钱錢铭銘银銀链鏈销銷锁鎖锅鍋错錯键鍵镁鎂长長门門闪閃闭閉问問间間阅閱队隊阳陽际際陆陸陈陳险險随隨隐隱雾霧霁霽静靜页頁顶頂项項顺順须須顾顧预預领領频頻颖穎
   题題颜顏额額风風饭飯饰飾馈饋驳駁验驗骤驟鲜鮮黄黃齐齊龈齦
   书書帮幫够夠谁誰刚剛观觀迹跡陕陝宫宮岭嶺丰豐农農携攜鹭鷺邻鄰筑築杨楊稳穩励勵拨撥铜銅诚誠论論帘簾锋鋒违違迟遲尝嘗赶趕讨討厌厭绕繞弯彎抚撫绪緒们們轮輪损損扰擾诉訴练練拦攔垫墊浏瀏丢丟弃棄
-  兑兌毕畢邓鄧冯馮韩韓蒋蔣刘劉马馬欧歐孙孫吴吳赵趙杰傑丽麗鸣鳴涛濤晓曉温溫
+  兑兌毕畢邓鄧冯馮韩韓蒋蔣刘劉马馬欧歐孙孫吴吳赵趙杰傑丽麗鸣鳴涛濤晓曉温溫钮鈕
 `;
 
-function pairsOf(parts: readonly string[]): Array<[from: string, to: string]> {
-  return parts.flatMap((to, at) => (at % 2 ? [[parts[at - 1] as string, to] as [string, string]] : []));
+type Pair = readonly [from: string, to: string];
+
+function pairsOf(parts: readonly string[]): Pair[] {
+  return parts.flatMap((to, at) => (at % 2 ? [[parts[at - 1] as string, to] as const] : []));
 }
 
-const wordPairs = pairsOf(words.trim().split(/\s+/)).sort(([a], [b]) => b.length - a.length);
+/** Writes a text with other words and characters. The longest word counts, and of two for the same the first. */
+function replacing(words: readonly Pair[], characters: readonly Pair[]): (text: string) => string {
+  const spelling = new Map([...words, ...characters].reverse());
+  const longestFirst = words.map(([word]) => word).sort((a, b) => b.length - a.length);
+  const differing = new RegExp([...longestFirst, `[${characters.map(([one]) => one).join('')}]`].join('|'), 'g');
+  return (text) => text.replace(differing, (found) => spelling.get(found) ?? found);
+}
+
+const wordPairs = pairsOf(words.trim().split(/\s+/));
 const characterPairs = pairsOf([...characters.replace(/\s/g, '')]);
-const spelling = new Map([...characterPairs, ...wordPairs]);
-/** The longest word counts. */
-const differing = new RegExp(
-  [...wordPairs.map(([word]) => word), `[${characterPairs.map(([one]) => one).join('')}]`].join('|'),
-  'g',
-);
+const toHongKong = replacing(wordPairs, characterPairs);
 
 /** A text of the mainland as Hong Kong would write it. */
-export const hongKong = (text: string): string =>
-  text.replace(differing, (found) => spelling.get(found) ?? found).replace(/(?<=\d) 升/g, ' 公升');
+export const hongKong = (text: string): string => toHongKong(text).replace(/(?<=\d) 升/g, ' 公升');
+
+const backwards = (pairs: readonly Pair[]) => pairs.map(([from, to]): Pair => [to, from]);
+const toMainland = replacing(backwards(wordPairs), backwards(characterPairs));
+const ownCharacters = new RegExp(`[${characterPairs.map(([, own]) => own).join('')}]`);
+
+/** What Hong Kong writes, as the mainland would. Some of its words are the mainland's, too: its characters tell. */
+export const mainland = (text: string): string => (ownCharacters.test(text) ? toMainland(text) : text);
 
 /** To look in: words are found as the mainland writes them and as Hong Kong does. */
 export const inBothWays = (text: string): string => `${text}\n${hongKong(text)}`;

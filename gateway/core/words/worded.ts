@@ -13,16 +13,26 @@ function wordsFor({ language, tenant }: Call): Say | undefined {
   const isHongKong = tenant === 'T4';
   if (!isHongKong && language !== 'zh_HK' && language !== 'en_US') return undefined;
   return (text, field) => {
-    const english = inEnglish(text);
-    if (english === undefined) return isHongKong && !written.test(field) ? hongKong(text).replaceAll('¥', 'HK$') : text;
+    const isWritten = written.test(field);
+    const english = inEnglish(text, language === 'en_US' && !isWritten);
+    if (english === undefined) return isHongKong && !isWritten ? hongKong(text).replaceAll('¥', 'HK$') : text;
     const said = language === 'en_US' ? english : language === 'zh_HK' ? hongKong(text) : text;
     if (!isHongKong) return said;
-    // An English sentence may name goods, whose names are the company's own.
+    // An English sentence may name people and places, which the company writes in its own way.
     return (language === 'en_US' ? hongKong(said) : said).replaceAll('¥', 'HK$');
   };
 }
 
 const hasWords = /[\u4e00-\u9fff¥]/;
+
+/** Some records have words for keys: a colour and a size, each as in the list of choices. */
+const saidKey = (key: string, say: Say): string =>
+  hasWords.test(key)
+    ? key
+        .split(',')
+        .map((part) => say(part, ''))
+        .join(',')
+    : key;
 
 function said(value: unknown, say: Say, field = ''): unknown {
   if (typeof value === 'string') return hasWords.test(value) ? say(value, field) : value;
@@ -30,8 +40,9 @@ function said(value: unknown, say: Say, field = ''): unknown {
   if (!value || typeof value !== 'object') return value;
   // An address has the name of a person, everything else that of a thing.
   const fieldOf = (key: string) => (key === 'name' && 'mobile' in value ? 'personName' : key);
-  // Some records have words for keys: colours and sizes.
-  return Object.fromEntries(Object.entries(value).map(([key, one]) => [said(key, say), said(one, say, fieldOf(key))]));
+  return Object.fromEntries(
+    Object.entries(value).map(([key, one]) => [saidKey(key, say), said(one, say, fieldOf(key))]),
+  );
 }
 
 /** An answer as the one who asks reads it. */

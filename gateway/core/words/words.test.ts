@@ -1,9 +1,12 @@
 import { beforeEach, expect, it, test } from 'vitest';
+import { allGoods } from '../../product/data/goods';
+import { kinds } from '../../product/data/goodsKinds';
 import { functions } from '../functions';
 import { openStore } from '../store';
 import type { Answer } from '../types';
 import { inEnglish } from './english';
 import { hongKong } from './hongKong';
+import { isCalled } from './isCalled';
 
 beforeEach(() => openStore());
 
@@ -34,19 +37,84 @@ test.each([
     expect(await ask('app.ordering.order.queryOrderDetail', query, language, tenant)).toMatchObject({ message });
 });
 
+it('has an English name of its own for each of the goods', () => {
+  const names = allGoods().map(({ name }) => inEnglish(name, true) ?? name);
+  expect(names.filter((name) => /[\u4e00-\u9fff]|undefined/.test(name))).toEqual([]);
+  expect(new Set(names).size).toBe(names.length);
+  expect(inEnglish('屿白映雪 30 平方米空气净化器 宠物家庭 云母白', true)).toBe(
+    'Yubai Yingxue air purifier, 30 m², for pets, mica white',
+  );
+});
+
+test.each(['冰箱', '雪櫃', '410 升', 'Fridge', 'moonstone', 'fridge, 410 L'])('finds goods by "%s"', (piece) => {
+  expect(isCalled('沁岚云汐 410 升十字门冰箱 自动制冰 月岩白', piece)).toBe(true);
+  expect(isCalled('木澄云汐 1.5 升电水壶 双层防烫 米白', piece)).toBe(false);
+});
+
+interface Attributes {
+  attrResult: { salePropList: { salePropValues: string[] }[]; skuMap: Record<string, string> };
+}
+
+it('leads from an English colour and size to the sku', async () => {
+  for (const { id, name } of kinds) {
+    const skuId = allGoods().find(({ kindId }) => kindId === id)?.skuId;
+    const { data } = await ask<Attributes>('app.production.product.queryBySkuId', { skuId }, 'en_US');
+    const { salePropList, skuMap } = data.attrResult;
+    const [colors = [], sizes = []] = salePropList.map(({ salePropValues }) => salePropValues);
+    const pairs = colors.flatMap((color) => sizes.map((size) => `${color},${size}`));
+    expect(pairs, name).toEqual(expect.arrayContaining(Object.keys(skuMap)));
+    expect(pairs.join()).not.toMatch(/[\u4e00-\u9fff]/);
+  }
+});
+
 interface Found {
   list: { skuId: string; skuName: string }[];
 }
 
 it('names goods as the company does, and finds them by either name', async () => {
-  const search = async (skuSearchParam: string, tenant?: string) =>
-    (await ask<Found>('app.production.product.searchForPage', { shopId: 1401, skuSearchParam }, 'en_US', tenant)).data
+  const search = async (skuSearchParam: string, language?: string, tenant?: string) =>
+    (await ask<Found>('app.production.product.searchForPage', { shopId: 1401, skuSearchParam }, language, tenant)).data
       .list;
   const [first] = await search('雪櫃');
   expect(first?.skuName).toContain('雪櫃');
   expect((await search('沁岚冰箱'))[0]?.skuName).toContain('雪櫃');
-  expect((await search('洗衣機', 'T3'))[0]?.skuName).toContain('洗衣机');
+  expect((await search('洗衣機', 'zh_HK', 'T3'))[0]?.skuName).toContain('洗衣机');
   expect(await search(first?.skuName ?? '')).toContainEqual(first);
+  expect((await search('洗衣機', 'en_US', 'T3'))[0]?.skuName).toContain('washing machine');
+  for (const [word, name] of [
+    ['雪櫃', 'fridge'],
+    ['Refrigerators', 'fridge'],
+    ['10kg washer', 'washing machine, 10 kg'],
+    ['kettle 1.5', 'kettle, 1.5 L'],
+  ] as const) {
+    const found = await search(word, 'en_US');
+    expect(found.length).toBeGreaterThan(0);
+    expect(found.filter(({ skuName }) => !skuName.includes(name))).toEqual([]);
+    expect(await search(found[0]?.skuName ?? '', 'en_US')).toContainEqual(found[0]);
+  }
+});
+
+it('keeps goods under their own names, whatever language they come back in', async () => {
+  const [skuId, skuName] = ['100200003', 'Qinlan Yunxi washing machine'];
+  const goods = { skuCode: skuId, skuName, skuQuantity: 1 };
+  const deposit = {
+    customerPin: 'ho_ka_yan',
+    customerName: '',
+    customerPhone: '',
+    totalAmount: 100,
+    productList: [goods],
+  };
+  const { data } = await ask<object>('app.dailyDeposite.saveDeposit', deposit, 'en_US');
+  expect((await ask('app.dailyDeposite.getDepositDetail', data)).data).toMatchObject({
+    depositProductList: [{ skuName: expect.stringContaining('洗衣機') }],
+  });
+  const plan = { storeId: 1401, poPlanItems: [{ id: skuId, skuId, skuName, skuPlanNum: 1 }] };
+  await ask('app.internalAllo.applyPoPlan', plan, 'en_US');
+  expect(
+    (await ask('app.internalAllo.queryPoPlanByPage', { shopId: 1401, pageNum: 1, pageSize: 1 })).data,
+  ).toMatchObject({
+    list: [{ poPlanItemDtoList: [{ skuName: expect.stringContaining('洗衣機') }] }],
+  });
 });
 
 it('asks for Hong Kong dollars in Hong Kong, and leaves alone what people have written', async () => {

@@ -9,6 +9,7 @@ export interface Goods {
   skuId: string;
   name: string;
   brand: string;
+  series: string;
   kindId: string;
   size: string;
   feature: string;
@@ -28,7 +29,7 @@ const FIRST_TAG = 7_000_000;
 const OWN_BRAND = '沁岚';
 const MERCHANT_BRAND = '知野';
 
-const series = [
+const allSeries = [
   ...'云汐 朗月 青禾 远山 初晴 映雪 知春 澄光 听松'.split(' '),
   ...'晴川 霁月 拾光 半夏 长风 微澜 星野 南枝 清和'.split(' '),
 ];
@@ -54,6 +55,7 @@ const joined = (size: string, name: string) => (/\w$/.test(size) ? `${size} ${na
 
 function add(list: Goods[], kind: Kind, line: number): void {
   const looks = Object.entries(kind.looks);
+  const series = allSeries[line] ?? '';
   for (const brand of kind.brands)
     for (const [step, feature] of kind.features.entries()) {
       const productAt = list.length;
@@ -66,8 +68,9 @@ function add(list: Goods[], kind: Kind, line: number): void {
             at,
             productAt,
             skuId: String(FIRST_SKU + at),
-            name: `${brand}${series[line]} ${joined(size, kind.name)} ${feature} ${color}`,
+            name: `${brand}${series} ${joined(size, kind.name)} ${feature} ${color}`,
             brand,
+            series,
             kindId: kind.id,
             size,
             feature,

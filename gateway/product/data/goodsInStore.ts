@@ -9,6 +9,8 @@ export interface Place {
   /** The region's price list, in percent. */
   level: number;
   cityId: number;
+  /** The price list is that of companies. */
+  isForCompanies?: boolean;
 }
 
 const levels: Readonly<Record<string, number>> = { 330100: 100, 330600: 98, 52994: 104 };
@@ -25,16 +27,16 @@ export const listPriceAt = ({ price }: Goods, { level }: Place): number => Math.
 /** What a piece costs, wherever it is shown or sold. */
 export const priceAt = (goods: Goods, place: Place): number => priceNow(goods, listPriceAt(goods, place));
 
-/** For gold members, on a few goods. */
+/** For gold members, on a few goods. Companies have none. */
 export const plusPriceAt = (goods: Goods, place: Place): number | null =>
-  dice(6, goods.at) === 0 ? Math.round(priceAt(goods, place) * 0.95) : null;
+  !place.isForCompanies && dice(6, goods.at) === 0 ? Math.round(priceAt(goods, place) * 0.95) : null;
 
 /** What a customer pays, by their level. */
 export const priceFor = (goods: Goods, place: Place, level?: string): number =>
   (level === 'gold' ? plusPriceAt(goods, place) : null) ?? priceAt(goods, place);
 
 /** Companies pay a little less everywhere. */
-export const forCompanies = (place: Place): Place => ({ ...place, level: place.level - 4 });
+export const forCompanies = (place: Place): Place => ({ ...place, level: place.level - 4, isForCompanies: true });
 
 export const DELIVERY = { pickUp: 0, home: 1 } as const;
 

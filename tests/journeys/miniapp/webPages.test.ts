@@ -93,7 +93,7 @@ it('a product tells its parameters, and a service explains itself to whoever is 
   await page.getByRole('listitem').first().getByRole('button').first().click();
   await page.getByText('参数', { exact: true }).click();
   await page.getByRole('tab', { name: '规格参数' }).click();
-  await page.frameLocator('iframe').nth(1).getByText('沁岚').waitFor();
+  await page.frameLocator('iframe').nth(1).getByText('沁岚').first().waitFor();
   await press(page, '返回');
   await page.getByText('价格保护').first().click();
   await page.getByText('三十天内降价，退还差价。').click();

@@ -17,7 +17,7 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
   await page.getByText('延长保修', { exact: true }).last().click();
 
   const partner = inPage(page);
-  await partner.getByText('延保三年').click();
+  await partner.getByText('延保三年').first().click();
   const number = await partner.getByText(/^71\d+$/).innerText();
   await partner.getByText('去支付').click();
   await page.getByText('收银台').waitFor();

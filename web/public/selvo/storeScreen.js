@@ -19,7 +19,7 @@ find('nav').addEventListener('click', ({ target }) => {
 });
 for (const goods of document.querySelectorAll('[data-goods]'))
   goods.addEventListener('click', () => {
-    note.textContent = `${goods.querySelector('b').textContent} · ${goods.dataset.size} · ${goods.dataset.feature}`;
+    note.innerHTML = `${goods.querySelector('b').innerHTML} · ${goods.querySelector('small').innerHTML}`;
   });
 
 find('#mine').addEventListener('click', () => {

@@ -10,7 +10,7 @@ interface Chip {
   onPress: () => void;
 }
 
-/** Choices, three to a row of the drawer. */
+/** Choices, three to a row of the drawer, fewer where their words need more. */
 export function ChipGrid({ chips, drawerWidth }: { chips: readonly Chip[]; drawerWidth: number }) {
   const s = useStyles();
   return (
@@ -21,7 +21,7 @@ export function ChipGrid({ chips, drawerWidth }: { chips: readonly Chip[]; drawe
           role="checkbox"
           aria-checked={isChosen}
           hitSlop={{ top: 7, bottom: 7 }}
-          style={[s.option, isChosen && s.chosen, { width: Math.floor((drawerWidth - px2dp(64)) / 3) }]}
+          style={[s.option, isChosen && s.chosen, { minWidth: Math.floor((drawerWidth - px2dp(64)) / 3) }]}
           onPress={onPress}
         >
           <Text numberOfLines={1} style={[s.word, isChosen && s.chosenWord]}>

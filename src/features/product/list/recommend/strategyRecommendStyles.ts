@@ -31,6 +31,7 @@ export const useStrategyRecommendStyles = makeStyles((c) => ({
   below: { flex: 1 },
   smallPicture: { width: 48, height: 48 },
   picture: { width: 96, height: 96 },
+  lowerPicture: { width: 96, height: 64 },
   name: { fontSize: 12, lineHeight: 16, color: c.text },
   nameBeside: { flexShrink: 1 },
   /** Clear of the tag in the corner. */
