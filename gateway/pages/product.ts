@@ -24,7 +24,7 @@ export const productPages = {
       [say('品牌', '品牌', 'Brand'), sayGoods(goods.brand)],
       [say('品类', '類別', 'Category'), sayGoods(name)],
       [sayGoods(sizeName), sayGoods(goods.size)],
-      [say('颜色', '顏色', 'Colour'), sayGoods(goods.color)],
+      [say('颜色', '顏色', 'Color'), sayGoods(goods.color)],
       [say('特点', '特點', 'Feature'), sayGoods(goods.feature)],
       [say('商品编号', '貨品編號', 'SKU'), goods.skuId],
     ]);

@@ -95,7 +95,9 @@ export const tradeInFunctions: GatewayFunctions = {
       ({ code }) => code === order.standardCode,
     );
     if (!size?.priceObj?.paymentType) return refused('该地区暂不回收此商品');
-    keepRenewal(pin, { ...order, customerMobile: customer.phone });
+    // The names come in the language of whoever asks.
+    const { classificationName, name: standardName } = size;
+    keepRenewal(pin, { ...order, classificationName, standardName, customerMobile: customer.phone });
     return {};
   },
   'app.tradeIn.vizOrder.page'(query: Query<'getVIZOrderList'>, { pin }) {

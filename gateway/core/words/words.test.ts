@@ -115,6 +115,18 @@ it('keeps goods under their own names, whatever language they come back in', asy
   ).toMatchObject({
     list: [{ poPlanItemDtoList: [{ skuName: expect.stringContaining('洗衣機') }] }],
   });
+  const old = {
+    classificationCode: 'J02',
+    classificationName: 'Fridges',
+    standardCode: 'J0201',
+    standardName: 'One door',
+  };
+  const visit = { customerPin: 'su_wan', receiverMobile: '13900000101', cityRegionCode: '330100' };
+  await ask('app.tradeIn.order.submit', { ...old, ...visit }, 'en_US');
+  const lately = { page: 0, size: 1, orderStatusList: [10], receiverMobile: '' };
+  expect((await ask('app.tradeIn.order.page', lately)).data).toMatchObject({
+    content: [{ classificationName: '雪櫃', standardName: '單門' }],
+  });
 });
 
 it('asks for Hong Kong dollars in Hong Kong, and leaves alone what people have written', async () => {

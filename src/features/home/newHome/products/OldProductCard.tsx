@@ -10,7 +10,7 @@ import { moneyText } from '#/i18n/moneyText';
 import { getCurrencyCodeByTenant } from '#/i18n/tenant';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { useCardStyles } from './cardStyles';
+import { titleLines, useCardStyles } from './cardStyles';
 import { BUTTON_ACTION_TYPES, type ButtonAction } from './openProduct';
 import { BUTTON_TYPES, type StrategyProduct } from './productService';
 
@@ -36,7 +36,7 @@ export const OldProductCard = memo(({ product, onButtonClick }: Props) => {
         <View style={card.band}>
           <VexaImage source={{ uri: mainImage }} resizeMode="stretch" style={card.picture} />
         </View>
-        <Text numberOfLines={2} style={card.title}>
+        <Text numberOfLines={titleLines()} style={card.title}>
           <OwnerTag product={product} />
           {skuName}
         </Text>

@@ -5,7 +5,7 @@ import { no_product_img } from '#/components/images/icons';
 import { Price } from '#/components/text/Price';
 import { getCurrencyCodeByTenant } from '#/i18n/tenant';
 import { VexaImage } from '#/kit/VexaImage';
-import { useCardStyles } from './cardStyles';
+import { titleLines, useCardStyles } from './cardStyles';
 import { openStar } from './openProduct';
 import type { StarProduct } from './starList';
 
@@ -19,7 +19,7 @@ export const StarProductCard = memo(({ item }: { item?: StarProduct }) => {
       <View style={s.band}>
         <VexaImage source={picture?.url ? { uri: picture.url } : no_product_img} style={s.picture} />
       </View>
-      <Text numberOfLines={2} style={s.title}>
+      <Text numberOfLines={titleLines()} style={s.title}>
         {name}
       </Text>
       <View style={s.price}>

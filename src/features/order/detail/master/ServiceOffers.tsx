@@ -3,7 +3,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
 import { makeStyles, useColors } from '#/components/styles';
-import { t } from '#/i18n/i18n';
+import { isChinese, t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
@@ -47,7 +47,7 @@ export function ServiceOffers({ order, queryScene, onLeave }: Props) {
               onPress={() => choose(i + 1, skuId)}
             >
               <VexaImage source={{ uri: (order.imagePrefix ?? '') + (imgUrl ?? '') }} style={s.round} />
-              <Text numberOfLines={1} style={[s.tabWord, isChecked && s.checkedWord]}>
+              <Text numberOfLines={1} style={[s.tabWord, !isChinese() && s.longWord, isChecked && s.checkedWord]}>
                 {skuName}
               </Text>
             </KivTouchableOpacity>
@@ -109,6 +109,8 @@ const useStyles = makeStyles((c) => ({
   checked: { borderColor: c.action, backgroundColor: c.tint },
   round: { width: 28, height: 28, borderRadius: 14, backgroundColor: c.field, overflow: 'hidden' },
   tabWord: { maxWidth: 125, fontSize: 14, lineHeight: 20, color: c.text },
+  /** What it is stands behind the brand. */
+  longWord: { maxWidth: 210 },
   checkedWord: { color: c.deep },
   services: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
   service: { flexBasis: '40%', flexGrow: 1, padding: 12, borderRadius: 6, backgroundColor: c.field },
