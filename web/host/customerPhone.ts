@@ -1,4 +1,4 @@
-import { getCurrentRouteName } from '#/shell/Actions';
+import { getCurrentRouteName, pageOnTop } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { parseRecord } from '#/shell/utils/records';
@@ -63,15 +63,18 @@ function layOutFor(subject: string, scanIt: () => Promise<void>, low = false): v
 
 /** The quotation whose code the application shows last, for its customer to complete. */
 let quotation = '';
+/** By page: another sale may show its code above the first one. */
+const quotationOn = new Map<string | undefined, string>();
 
 /** The phone for a quotation comes and goes with the page that shows its code. */
 function followPage(): void {
-  const isShown = shown?.subject === quotation;
   if (getCurrentRouteName().at(-1) !== 'CustomersFilInOrders') {
-    if (isShown) forget();
-  } else if (!isShown) {
-    layOutFor(quotation, () => completeQuotation(quotation), true);
+    if (shown?.subject === quotation) forget();
+    return;
   }
+  quotation = quotationOn.get(pageOnTop()) || quotation;
+  quotationOn.set(pageOnTop(), quotation);
+  if (shown?.subject !== quotation) layOutFor(quotation, () => completeQuotation(quotation), true);
 }
 EventEmitter.addEventListener(eventNameList.moved, followPage);
 

@@ -84,3 +84,23 @@ it('the same on a terminal: discount, invoice and remark are those that were ent
     invoiceDTO: { invoiceTitle: 1, invoiceCompanyName: '晨光设计' },
   });
 });
+
+it('each customer scans the code of their own order, whoever buys above', async () => {
+  const page = await open('&as=guide');
+  await button(page, '样机销售').first().click();
+  await page.getByRole('searchbox').fill('投影仪');
+  await page.keyboard.press('Enter');
+  await page.getByText(/：SA100111212$/).click();
+  await press(page, '立即开单');
+  await press(page, '我知道了');
+  await agree(page, '苏晚');
+  await press(page, '提交订单');
+  await page.getByRole('heading', { name: '顾客填写订单' }).waitFor();
+
+  await sellAbove(page);
+  await press(page, '提交订单');
+  await page.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();
+  await press(page, '返回');
+  await press(page, '扫描');
+  await page.getByRole('dialog', { name: '顾客的手机' }).getByText('¥2444.00').waitFor();
+});
