@@ -69,7 +69,7 @@ function shown(flow: Flow, { pin }: Call): FlowInstance {
 /** To look in. The name of its kind stands there in every language. */
 function wordsOf({ flowKey, by, document }: Flow): string {
   const { name = '' } = approvalKinds[flowKey] ?? {};
-  return [inBothWays(name), inEnglish(name), nameOf(by), by, document].join('\n').toLowerCase();
+  return [inBothWays(name), inEnglish(name), inBothWays(nameOf(by)), by, document].join('\n').toLowerCase();
 }
 
 /** A page of the flows that somebody has to do with in one way. */

@@ -1,7 +1,7 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { maySell } from '#/features/permissions/shared/maySell';
+import { belongsToStore, maySell } from '#/features/permissions/shared/maySell';
 import { storeSwitchRights } from '#/features/permissions/shared/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
@@ -17,7 +17,7 @@ export type ButtonAction = (typeof BUTTON_ACTION_TYPES)[keyof typeof BUTTON_ACTI
 /** Without a store nothing can be sold. Who may choose one is led there. */
 function askForStore(): void {
   const { Common, PowerInfo } = getStore().getState();
-  if (typeof Common.userInfo.shopId === 'number') toast(t('queryFailed'));
+  if (belongsToStore()) toast(t('queryFailed'));
   else if (storeSwitchRights(Common.userInfo, PowerInfo.powerInfoList).tenantStores) {
     KivDialog.showCommon({
       title: t('tips'),
