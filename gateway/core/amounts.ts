@@ -1,3 +1,5 @@
+import type { Amount } from '#/shell/utils/amounts';
+
 /** Pieces of something: a whole number above 0. */
 export const isCount = (num: unknown): boolean => Number.isSafeInteger(Number(num)) && Number(num) > 0;
 
@@ -6,6 +8,9 @@ export const isSum = (amount: number): boolean => amount > 0 && isCount((amount 
 
 /** A sum in yuan, rounded to cents. */
 export const cents = (sum: number): number => Math.round(sum * 100) / 100;
+
+/** A sum as papers name it. */
+export const yuan = (sum: Amount): string => `¥${Number(sum).toFixed(2)}`;
 
 /** Shares out a sum in yuan by weight, to the last fen. */
 export function partsOf(whole: number, weights: readonly number[]): number[] {

@@ -1,6 +1,7 @@
 import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/shared/examine/documents';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { Amount } from '#/shell/utils/amounts';
+import { yuan } from '../../core/amounts';
 import { customerOf } from '../../customer/data/customers';
 import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } from '../../order/data/orderRecords';
 import { goodsBySku } from '../../product/data/goods';
@@ -24,8 +25,6 @@ export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
   const toPay = total - ((off.store ?? 0) + (off.partner ?? 0));
   return { ...sale, off, toPay, ...(approval === 'credit' && { settleType: orderTypeEnum.CreditSaleNormal }) };
 }
-
-const yuan = (amount: Amount) => `¥${Number(amount).toFixed(2)}`;
 
 /** The sums that an application is about, beside what remains to be paid. */
 function sumsAskedFor(quotation: Quotation, approval: QuotationApproval): Application['fields'] {

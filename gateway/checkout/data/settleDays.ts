@@ -23,10 +23,10 @@ const plans: Readonly<Record<DeliveryKind, Plan>> = {
   KivL: { first: [2, 4], count: 14 },
   KivFD: { first: [7, 9], count: 10 },
 };
+const express: Plan = { first: [0, 1], count: 3, times: ['09:00-12:00', '14:00-18:00'] };
+
 /** The earliest time of a day at which goods of a kind are brought. */
 export const firstTimeOf = (kind: DeliveryKind): string => plans[kind].times?.[0] ?? '';
-
-const express: Plan = { first: [0, 1], count: 3, times: ['09:00-12:00', '14:00-18:00'] };
 
 const DATE = 'YYYY-MM-DD';
 const dayAfter = (offset: number): DeliveryDay => {

@@ -1,5 +1,6 @@
 import { REFUND_STATUS_ENUM as REFUND } from '#/features/comfort/enums';
 import type { Application } from '../../approvals/data/approvalRecords';
+import { yuan } from '../../core/amounts';
 import type { Order } from '../../order/data/orderRecords';
 import type { ServiceRefund } from './serviceRefundRecords';
 
@@ -18,7 +19,7 @@ export function applicationForServiceRefund({ id, uuid, num, amount, reason, sta
       ['订单编号', order.id],
       ['服务', order.lines.find((line) => line.uuid === uuid)?.name ?? ''],
       ['数量', String(num)],
-      ['退款金额', `¥${amount.toFixed(2)}`],
+      ['退款金额', yuan(amount)],
     ],
   } satisfies Application;
 }

@@ -1,4 +1,5 @@
 import type { Application } from '../../approvals/data/approvalRecords';
+import { yuan } from '../../core/amounts';
 import { timeBefore } from '../../core/demoStart';
 import { customers } from '../../customer/data/customers';
 import { dice } from '../../product/data/goods';
@@ -146,6 +147,6 @@ export const applicationForRefund = ({ refund, ...deposit }: Deposit): Applicati
   fields: [
     ['订金编号', deposit.depositNum],
     ['顾客', deposit.customerName],
-    ['退款金额', `¥${deposit.amount.toFixed(2)}`],
+    ['退款金额', yuan(deposit.amount)],
   ],
 });

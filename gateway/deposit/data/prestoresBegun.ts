@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { Application } from '../../approvals/data/approvalRecords';
+import { yuan } from '../../core/amounts';
 import { timeBefore } from '../../core/demoStart';
 import { customers } from '../../customer/data/customers';
 import { dice } from '../../product/data/goods';
@@ -160,6 +161,6 @@ export const applicationForPrestore = (
   fields: [
     ['预存单号', prestore.depositNum],
     ['顾客', prestore.customerName],
-    ['退款金额', `¥${prestore.grade.pay.toFixed(2)}`],
+    ['退款金额', yuan(prestore.grade.pay)],
   ],
 });

@@ -3,6 +3,7 @@ import type { CommissionPayOut, CommissionRule } from '#/features/approvals/shar
 import type { Declaration } from '#/features/results/shared/declarationColumns';
 import type { Application } from '../../approvals/data/approvalRecords';
 import { suppliersOf } from '../../approvals/data/goodsMoves';
+import { yuan } from '../../core/amounts';
 import { allGoods, brandIdOf, categoryPathOf, dice, type Goods, kindOf } from '../../product/data/goods';
 import { divisions, type Store, storeById } from '../../session/data/company';
 
@@ -131,7 +132,7 @@ export function declarationsOf({
       document: `FF${shopId}`,
       fields: [
         ['佣金月份', summaryDate],
-        ['佣金合计', `¥${Number(totalAmount).toFixed(2)}`],
+        ['佣金合计', yuan(totalAmount)],
       ],
     },
   ];
