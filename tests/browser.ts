@@ -38,5 +38,7 @@ export async function launchBrowser(args: string[] = []): Promise<Browser> {
   const executablePath = findBrowser();
   if (!executablePath) return chromium.launch({ channel: 'chrome', args });
   // The package's own arguments are for a cloud function: one process for all pages, and no checks of origins.
-  return chromium.launch({ executablePath, args: ['--no-sandbox', ...args] });
+  const launch = () => chromium.launch({ executablePath, args: ['--no-sandbox', ...args] });
+  // It crashes at one start in fifty, before it has seen a page.
+  return launch().catch(launch);
 }
