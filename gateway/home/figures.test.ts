@@ -137,3 +137,12 @@ it('adds up: lines make a day, days a month, months the ranking, and the home of
   const now = { ...asked, month: dayjs().format('YYYY-MM') };
   expect((await figuresOf('lin_xia')).month).toBe((await own<MonthRecord>('app.ep.performance.month', now)).saleAmount);
 });
+
+it('reports the year that has just ended in January, to operations that of their store', async () => {
+  vi.setSystemTime(new Date('2027-01-01T09:00:00'));
+  for (const pin of ['lin_xia', 'lu_heng']) {
+    const { data } = await ask<{ year: number; orders: number }>('app.yearlyReport.own', {}, pin);
+    expect(data.year).toBe(2026);
+    expect(data.orders).toBeGreaterThan(0);
+  }
+});

@@ -61,11 +61,15 @@ export const miniAppFiguresFunctions: GatewayFunctions = {
   }),
   'app.commission.month': ofStore((worker) => commissionOf(worker, affiliateEarnings(worker.pin))),
 
-  /** A staff member's own year. */
-  'app.yearlyReport.own'(_, { pin, tenant }) {
-    const year = dayjs().year();
-    const all = booked(allOrders().filter((one) => one.staffPin === pin && one.tenant === tenant));
-    const months = Array.from({ length: 12 }, (_none, month) => amountIn(all, dayjs().month(month).format('YYYY-MM')));
+  /** A staff member's own year, and that of the store for operations. In January it is the one that has just ended. */
+  'app.yearlyReport.own'(_, call) {
+    const day = dayjs().subtract(1, 'month');
+    const year = day.year();
+    const worker = workerOf(call);
+    const isOwn = (one: Order) =>
+      worker?.role === 'operations' ? isOfStore(one, worker) : one.staffPin === call.pin && one.tenant === call.tenant;
+    const all = booked(allOrders().filter(isOwn));
+    const months = Array.from({ length: 12 }, (_none, month) => amountIn(all, day.month(month).format('YYYY-MM')));
     const ofYear = all.filter(({ at, order }) => at.startsWith(`${year}`) && isSold(order));
     const sold = [...new Set(ofYear.map(({ order }) => order))];
     const kinds = kindsOf(sold).slice(0, 3);

@@ -12,7 +12,7 @@ const text = wording({
   best: ['最忙的月份', '最忙的月份', 'Busiest month'],
   months: ['每月成交额', '每月成交額', 'Sales by month'],
   kinds: ['卖得最多的品类', '賣得最多的類別', 'Best-selling kinds'],
-  none: ['今年暂无成交订单', '今年暫無成交訂單', 'No sales yet this year'],
+  none: ['{0} 年暂无成交订单', '{0} 年暫無成交訂單', 'No sales in {0}'],
 });
 
 interface Report {
@@ -29,7 +29,7 @@ show(
   {
     '': async () => {
       const { year, orders, sum, months, kinds } = await call<Report>('app.yearlyReport.own');
-      if (!orders) return { title: text('title'), body: empty(text('none')) };
+      if (!orders) return { title: text('title'), body: empty(text('none', year)) };
       const highest = Math.max(...months);
       return {
         title: text('title'),
