@@ -53,7 +53,7 @@ export const miniAppFiguresFunctions: GatewayFunctions = {
   }),
   'app.storeData.activity': ofStore((worker) => {
     const { gmvSaleReal = 0, gmvTarget = 0 } = performanceOf(worker);
-    return { ...eventOf(worker.shopId, dayjs().year()), saleReal: gmvSaleReal, target: gmvTarget };
+    return { ...eventOf(worker.shopId), saleReal: gmvSaleReal, target: gmvTarget };
   }),
   'app.salesTarget.month': ofStore((worker, shopName) => {
     const day = dayjs();

@@ -81,14 +81,16 @@ export function performanceOf(worker: Worker, positionCode?: string) {
 /** A store that has fallen behind. */
 const warned = 1002;
 
-export const eventOf = (shopId: number | undefined, year: number) => {
+/** The one of this month. */
+export const eventOf = (shopId: number | undefined) => {
   const { divisionCode = '' } = storeById(shopId) ?? {};
+  const month = dayjs();
   return {
     activityName: '岁末焕新月',
-    activityCode: `GM${year}12`,
-    activityYear: year,
-    startDate: `${year}-12-01`,
-    endDate: `${year}-12-31`,
+    activityCode: `GM${month.format('YYYYMM')}`,
+    activityYear: month.year(),
+    startDate: month.startOf('month').format(DAY),
+    endDate: month.endOf('month').format(DAY),
     shopCode: shopId,
     regionName: divisions[divisionCode]?.name,
     regionCode: divisionCode,
@@ -146,5 +148,5 @@ export const dashboardOf = (worker: Worker, positionCode: string | undefined, as
     commission: commissionOf(worker, asAffiliate),
   },
   homepageDataDashboardRes: todayOf(worker),
-  goldenMonthEvent: worker.role === 'manager' ? eventOf(worker.shopId, dayjs().year()) : null,
+  goldenMonthEvent: worker.role === 'manager' ? eventOf(worker.shopId) : null,
 });
