@@ -23,7 +23,7 @@ export const common = wording({
 
 /** "12月3日", "Dec 3". */
 export const dayOf = (date: string | number): string =>
-  new Date(typeof date === 'string' ? date.replace(' ', 'T') : date).toLocaleDateString(locale, {
+  new Date(typeof date === 'string' ? `${date.slice(0, 10)}T00:00` : date).toLocaleDateString(locale, {
     month: 'short',
     day: 'numeric',
   });

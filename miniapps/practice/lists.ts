@@ -124,7 +124,7 @@ async function paperCard({ paperCode, paperName, ...paper }: Paper, isOpen: IsOp
       upload ? demand('retryAssessUpload', { paperCode, itemCodes: [itemCode] }) : toast(text('elsewhere'));
     return line(scenarioName, kind, status ? standingOf(status, upload, again) : h('small', text('open')));
   });
-  const until = paper.isClosed ? text('closed') : text('until', dayOf(`${paper.deadline} 00:00`));
+  const until = paper.isClosed ? text('closed') : text('until', dayOf(paper.deadline));
   return card(paperName, h('p.quiet', until), items);
 }
 

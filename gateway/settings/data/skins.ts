@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { Skin, SkinInUse } from '#/features/settings/skins/themeService';
 import en_US from '#/i18n/packs/en_US/early.json';
 import zh_CN from '#/i18n/packs/zh_CN/early.json';
@@ -61,7 +62,7 @@ export function skinInUse(code?: string, language = 'zh_CN'): SkinInUse {
 
 export const skinCodes: readonly string[] = ['usual', ...looks.map(({ code }) => code)];
 
-const dayIn = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+const dayIn = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 /** All skins, one of them marked as in use. */
 export const skinsFor = (chosen = 'usual'): Skin[] =>
