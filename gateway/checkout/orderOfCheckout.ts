@@ -2,8 +2,10 @@ import type { CartLine, CartProduct } from '#/features/cart/shared/cartRecords';
 import { deliveryDepositTypes } from '#/features/cart/shared/settle/orderTypes';
 import type { DeliverySku } from '#/features/checkout/deliveryRecords';
 import type { OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
+import { remarkOn } from '../comfort/data/contracts';
 import { cents } from '../core/amounts';
 import { addressOf } from '../customer/data/customerAddresses';
+import { depositByTrialCode } from '../deposit/data/deliveryDeposits';
 import { kindOfLine } from '../order/data/orderDeliveries';
 import type { QuotationNotes } from '../order/data/orderQuotations';
 import { type Holding, PAY_LIMIT, type Quotation, type SoldLine } from '../order/data/orderRecords';
@@ -129,7 +131,7 @@ function limitOf(settlement: Settlement): Quotation['limit'] {
 
 const sum = (...amounts: unknown[]) => cents(amounts.reduce<number>((all, amount) => all + Number(amount ?? 0), 0));
 
-/** What staff add to an order at the checkout. */
+/** What staff add to an order at the checkout. Without a remark of theirs, that of its deposit or contract counts. */
 export const notesOf = (
   {
     remarks,
@@ -137,6 +139,7 @@ export const notesOf = (
     recycleFlag,
     isCorporateTransfer,
     externalOrderCode,
+    trialOrderCode,
     partialRemodelSkuIds,
     skuBasicSpecialMap: toInstall,
   }: Partial<OrderRequest>,
@@ -148,7 +151,7 @@ export const notesOf = (
     // Nobody is asked about what comes from the factory.
     isInstallWaived: Boolean(toInstall && !toInstall[line.skuId] && kindOfLine(line) !== 'KivFD'),
   })),
-  remark: remarks,
+  remark: remarks || depositByTrialCode(trialOrderCode)?.remark || remarkOn(externalOrderCode),
   invoice: invoiceDTO,
   takesOldGoods: recycleFlag === 1,
   isTransfer: isCorporateTransfer,

@@ -16,7 +16,15 @@ import { inBothWays } from '../core/words/hongKong';
 import { customerOf, maskedName, maskedPhone } from '../customer/data/customers';
 import { storeOf } from '../session/storeOf';
 import type { Contract, ContractLine } from './data/contractRecords';
-import { allContracts, changeContract, contractByCode, isPlaceKnown, standingOf, unpaidOf } from './data/contracts';
+import {
+  allContracts,
+  cancelContract,
+  changeContract,
+  contractByCode,
+  isPlaceKnown,
+  standingOf,
+  unpaidOf,
+} from './data/contracts';
 
 const statusNames: Readonly<Record<number, string>> = {
   [STATUS.PENDING_APPROVAL]: '待审批',
@@ -126,6 +134,7 @@ function reduce(contract: Contract, changes: Extract<ContractChange, { operation
       if (line) line.num -= quantity;
     }
   });
+  if (standingOf(contract).status === STATUS.CANCELED) cancelContract(contract);
   return { data: true };
 }
 

@@ -81,8 +81,10 @@ it('what is ordered is no longer open, in the contract and in its cart, until th
 
 it('a quick sale becomes a contract of which nothing is ordered before its customer agrees', () => {
   const visit = { tenant: 'F0', shopId: 1001, staffPin: 'lin_xia', userPin: 'su_wan' };
-  const services = [{ productCode: 'QS1301', productName: '', mainImage: '', price: 320, category: '', quantity: 2 }];
+  const service = { productCode: 'QS1301', productName: '', mainImage: '', price: 320, category: '', quantity: 2 };
+  const services = [service, service];
   const code = contractOfBatch({ ...visit, address: addressesOf('su_wan')[0], quoted: [], services });
+  expect(contractByCode(code)?.services).toMatchObject([{ skuId: 'QS1301', num: 4 }]);
   const allowed = () => ask('isAllowOrder', { code, checkScene: 1 }).data;
   expect([contractByCode(code)?.managerPin, allowed(), confirmContract(code, 'lu_chen')]).toEqual([
     'zhou_yuan',

@@ -6,11 +6,16 @@ import type { BatchDetail, CustomerBatch, SubmitOutcome } from '#/features/comfo
 import type { ServiceOrderCheck } from '#/features/comfort/quick/serviceProductService';
 import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
 import { flowId } from '../approvals/data/approvalRecords';
+import { purseOf } from '../checkout/data/settlePurse';
+import { notesOf } from '../checkout/orderOfCheckout';
+import { cents } from '../core/amounts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { allQuotations, quotationByCode } from '../order/data/orderQuotations';
 import { orderById } from '../order/data/orders';
+import { goodsBySku } from '../product/data/goods';
+import { servicesOf } from '../product/data/goodsServices';
 import { confirmContract, contractByCode } from './data/contracts';
 
 beforeEach(() => openStore());
@@ -101,6 +106,13 @@ it('a deleted quotation takes its services along, and leaves the address open', 
   expect(await ask('stagingBatch.check', { batchCode, ...addressesOf('jian_ning')[1] })).toEqual({ data: true });
 });
 
+it('a deleted quick sale leaves no quotation open', async () => {
+  const { batchCode } = await batchOf('jian_ning');
+  const code = quotationOf('jian_ning');
+  await ask('stagingBatch.del', { batchCode });
+  expect(quotationByCode(code)?.state).toBe(STATE.CANCELLED);
+});
+
 it("leaves other stores' customers alone", async () => {
   const [first] = await inService();
   expect(first).toBeDefined();
@@ -121,7 +133,12 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
   const dear = found.content.filter(
     ({ marketable, price, virtualSuit }) => marketable && !virtualSuit && Number(price) > 2000,
   );
-  const skuItems = dear.slice(0, 2).map(({ skuId }) => ({ baseSkuItem: { skuId, itemType: 1, num: 1 } }));
+  const second = goodsBySku(String(dear[1]?.skuId));
+  const warranty = second && servicesOf(second)[0]?.fds?.[0];
+  const relationSkus = [{ skuId: warranty?.bs, itemType: 5, num: 1 }];
+  const skuItems = dear
+    .slice(0, 2)
+    .map(({ skuId }, at) => ({ baseSkuItem: { skuId, itemType: 1, num: 1, ...(at && { relationSkus }) } }));
   const { id } = await callCart<{ id: string }>('quick.getAddCartItem', { cartType: 13, skuItems });
   const bargained = Math.ceil(Number(dear[0]?.price) * 0.95);
   await callCart('quick.changeCartPrice', { cartType: 13, skuPrimaryId: id, price: bargained });
@@ -135,15 +152,27 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
   const discountInfoList = [{ discountId: '910000103' }];
   await callCart('settle.getChangeCoupon', { settleType: 13, discountType: 1, discountInfoList });
   const { settleId, totalPayPrice } = await settle(13);
-  const goodsSum = Number(totalPayPrice) - 129;
-  expect(goodsSum).toBe(bargained + Number(dear[1]?.price) - 30 - 100);
-  await callCart('settle.submitOrder', { settleType: 13, settleId, addressId: addressVO?.addressId, invoiceDTO: {} });
+  const agreed = Number(totalPayPrice);
+  expect(agreed).toBe(bargained + Number(dear[1]?.price) + Number(warranty?.p) + 129 - 30 - 100);
+  const remarks = '电梯小，需走楼梯';
+  const order = { settleType: 13, settleId, addressId: addressVO?.addressId, invoiceDTO: {}, remarks };
+  await callCart('settle.submitOrder', order);
   expect(await callCart('quick.getCartInfo', { cartType: 13 })).toMatchObject({ addressId: addressVO?.addressId });
   const { contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
   const contract = (await ask<ContractDetail>('contract.detail', { contractCode })).data;
   await callCart('getCartInfo', { cartType: 12, externalOrderCode: contractCode });
   const ordered = await settle(12);
-  expect([contract.quotePrice, ordered.totalPayPrice]).toEqual([Number(totalPayPrice), goodsSum]);
-  // The agreed price holds it already.
-  expect(ordered.availableCouponVOs?.some(({ id }) => id === '910000103')).toBe(false);
+  const services = Number(contract.pendingOrderServiceSkuPrice);
+  expect([contract.quotePrice, cents(Number(ordered.totalPayPrice) + services)]).toEqual([agreed, agreed]);
+  expect(notesOf({ externalOrderCode: contract.code }, []).remark).toBe(remarks);
+
+  const hasCoupon = () => purseOf(userPin).some(({ id }) => id === '910000103');
+  // The agreed price holds it.
+  expect(hasCoupon()).toBe(false);
+  const { pendingOrderSkuList, pendingOrderServiceSkuList } = contract;
+  const contractProductChangeList = [pendingOrderSkuList, pendingOrderServiceSkuList].flatMap((lines = [], at) =>
+    lines.map(({ skuCode: productCode, quantity }) => ({ productCode, productTypeCode: at + 1, quantity })),
+  );
+  await ask('contract.update.submit', { code: contractCode, operationType: 6, contractProductChangeList });
+  expect(hasCoupon()).toBe(true);
 });

@@ -11,7 +11,7 @@ import { cents, isCount } from '../core/amounts';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { addressOf, isReached, type KeptAddress } from '../customer/data/customerAddresses';
 import { customerOf, isWalkIn } from '../customer/data/customers';
-import { quotationByCode } from '../order/data/orderQuotations';
+import { cancelQuotation, quotationByCode } from '../order/data/orderQuotations';
 import type { Quotation } from '../order/data/orderRecords';
 import { entriesOf } from '../order/orderQuotes';
 import { categories, goodsBySku } from '../product/data/goods';
@@ -203,7 +203,8 @@ export const serviceBatchFunctions: GatewayFunctions = {
     return { data: { batchCode: batch.code, newFlag: isNew } };
   },
   'app.sch.stagingBatch.detail': withBatch((batch) => ({ data: detailOf(batch) })),
-  'app.sch.stagingBatch.del': withBatch(({ code }) => {
+  'app.sch.stagingBatch.del': withBatch(({ code, papers }) => {
+    for (const { quotationCode } of papers) cancelQuotation(quotationCode);
     deleteBatch(code);
     return { data: true };
   }),

@@ -5,7 +5,7 @@ import type { Answer, Call } from '../core/types';
 import { cancelOrder } from '../order/data/orders';
 import { payDeskServices } from '../pay/payDesk';
 import type { Contract } from './data/contractRecords';
-import { allContracts, type ContractStanding, standingOf, unpaidOf } from './data/contracts';
+import { allContracts, type ContractStanding, changeContract, standingOf, unpaidOf } from './data/contracts';
 import { refundsOfContract, serviceOrderById, unitsLeft } from './data/serviceOrders';
 import { serviceOrderFunctions } from './serviceOrders';
 
@@ -39,6 +39,7 @@ it('services are ordered once: after a colleague, and while an order waits for i
   const open = standingOf(contract).services;
   const [first, ...rest] = open;
   if (!first) throw new Error('no services');
+  changeContract(contract.code, ({ address }) => void Object.assign(address, { name: '王工', mobile: '13811112222' }));
   const { orderId } = order(contract, [first]).data as { orderId: string };
   expect(order(contract, rest).resCode).toBe('RA1824');
   payDeskServices.answerServiceCode({ orderNo: orderId, isPaid: true });
@@ -49,9 +50,20 @@ it('services are ordered once: after a colleague, and while an order waits for i
   expect(detail).toMatchObject({
     orderState: 7,
     waitPayAmount: 0,
+    receiverName: '王工',
+    receiverPhone: '138****2222',
     paymentList: [{ payWay: '100' }],
     orderInvoice: { invoiceType: 3, electronTitleName: '林记', electronTaxpayerCode: 'T1' },
   });
+});
+
+it('a customer who has refused to pay can order less, which cancels the first order', () => {
+  const contract = openContract();
+  const open = standingOf(contract).services;
+  const { orderId } = order(contract, open).data as { orderId: string };
+  payDeskServices.answerServiceCode({ orderNo: orderId, isPaid: false });
+  expect(order(contract, open.slice(1)).data).toBeTruthy();
+  expect(payStatus(orderId)).toBe(5);
 });
 
 it('a customer who declines can pay again; a transfer arrives a little later, and is cancelled with its order', () => {

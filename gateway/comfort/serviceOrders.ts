@@ -66,7 +66,7 @@ function order(request: ServiceSettlement, call: Call): Answer {
     staffPin: call.pin ?? '',
     userPin: customerPin,
     lines,
-    address: { ...contract.address, addressId: '', addressDefault: false, name, mobile, areaCode },
+    address: { name, mobile, areaCode, ...contract.address, addressId: '', addressDefault: false },
     externalCode: contract.code,
     invoice: {
       invoiceType: Number(invoice.invoiceType === FOR_TAX),

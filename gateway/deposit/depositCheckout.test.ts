@@ -60,8 +60,9 @@ it('makes a sale of a deposit order, once, and counts what was paid', async () =
   );
   if (!deposit) throw new Error('no deposit');
   const day = dayjs().add(6, 'day').format('YYYY-MM-DD');
+  const remark = '电梯小，需走楼梯';
   // A part came from money that the store had already.
-  orders.keep({ ...deposit, day, toPay: deposit.toPay - 100, off: { deposit: 100 } });
+  orders.keep({ ...deposit, day, remark, toPay: deposit.toPay - 100, off: { deposit: 100 } });
   const request = { userPin: deposit.userPin, settleType: 2, trialOrderCode: trialCodeOf(deposit) };
   const settlement = (await ask('getOrderCheck', request)).data as Settlement;
   expect(settlement).toMatchObject({
@@ -75,6 +76,7 @@ it('makes a sale of a deposit order, once, and counts what was paid', async () =
   const total = Number(settlement.totalPayPrice);
   expect(quotationByCode(orderCode)).toMatchObject({
     depositId: deposit.id,
+    remark,
     toPay: Math.max(0, total - deposit.toPay),
     off: { deposit: Math.min(total, deposit.toPay) },
   });

@@ -14,7 +14,8 @@ export interface ContractLine {
 }
 
 /** Where the work is done: an address of the customer's, or another. */
-export type ContractPlace = Omit<KeptAddress, 'addressId' | 'name' | 'mobile' | 'areaCode' | 'addressDefault'>;
+export type ContractPlace = Partial<KeptAddress> &
+  Omit<KeptAddress, 'addressId' | 'name' | 'mobile' | 'areaCode' | 'addressDefault'>;
 
 export interface Contract {
   code: string;
@@ -33,8 +34,8 @@ export interface Contract {
   plannedCommenceDate?: string;
   /** It waits for the customer's yes, or has it. What has been ordered since is told by the orders. */
   state: 'waiting' | 'agreed' | 'cancelled';
-  /** Codes of its quotations whose prices nobody has approved yet. */
-  inApproval?: readonly string[];
+  /** Codes of the quotations that it was made of. */
+  quotations?: readonly string[];
   /** What it says of its customer can't be read any more. */
   isDamaged?: boolean;
   /** How the orders of the first half of its services stand, where there were any before the demo began. */

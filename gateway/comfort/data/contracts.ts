@@ -2,18 +2,18 @@ import dayjs from 'dayjs';
 import { CONTRACT_STATUS_ENUM as STATUS } from '#/features/comfort/enums';
 import { masterOrderStateEnum } from '#/features/order/shared/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
-import { cents } from '../../core/amounts';
+import { cents, partsOf } from '../../core/amounts';
 import { stored } from '../../core/store';
 import { levelsOf, pathTo } from '../../customer/data/customerAddresses';
-import { orders, quotations, released, TIME } from '../../order/data/orderBook';
-import { type Order, paidFor, type Quotation, type Sale } from '../../order/data/orderRecords';
+import { orders, quotations, released, TIME, take } from '../../order/data/orderBook';
+import { type Order, paidFor, type Quotation, type Sale, type SoldLine } from '../../order/data/orderRecords';
 import { isCancelled, orderById } from '../../order/data/orders';
 import { PICTURES } from '../../product/data/goods';
 import { staff } from '../../session/data/staff';
 import type { Contract, ContractLine, ContractPlace } from './contractRecords';
 import { begunContracts, serviceLine } from './contractsBegun';
 import type { HomeService } from './homeServices';
-import { keptLines } from './serviceOrders';
+import { isRefused, keptLines } from './serviceOrders';
 
 const contracts = stored<Record<string, Contract>>('contracts', () =>
   Object.fromEntries(begunContracts().map((contract) => [contract.code, contract])),
@@ -34,16 +34,18 @@ interface SettledBatch extends Pick<Contract, 'tenant' | 'shopId' | 'staffPin' |
   services: ReadonlyArray<HomeService & { quantity: number }>;
 }
 
-/** The goods of quotations, each once, at what is left of their price after all that was taken off. */
-function agreedGoods(quoted: readonly Quotation[]): ContractLine[] {
+/** Goods or services of quotations, each once, at what is left of their price after all that was taken off. */
+function agreedLines(quoted: readonly Quotation[], wanted: SoldLine['kind']): ContractLine[] {
   const found = new Map<string, ContractLine>();
   for (const sale of quoted) {
-    const share = sale.total ? (paidFor(sale) - sale.freight) / sale.total : 1;
-    for (const { kind, skuId, name, picture, price, num: pieces } of sale.lines) {
-      if (kind !== 'goods') continue;
+    const sold = sale.lines.filter(({ price }) => price > 0);
+    const prices = sold.map(({ price, num }) => price * num);
+    const paid = partsOf(paidFor(sale) - sale.freight, prices);
+    for (const [at, { kind, skuId, name, picture, price, num: pieces }] of sold.entries()) {
+      if (kind !== wanted) continue;
       const { num: before = 0, intentPrice: agreed = 0 } = found.get(skuId) ?? {};
       const num = before + pieces;
-      const intentPrice = cents((agreed * before + price * share * pieces) / num);
+      const intentPrice = cents((agreed * before + (paid[at] ?? 0)) / num);
       found.set(skuId, { skuId, name, picture: picture && PICTURES + picture, price, intentPrice, num });
     }
   }
@@ -61,6 +63,8 @@ export function contractOfBatch({ address = noPlace, quoted, services, ...batch 
   const managerPin = staff.find(({ posts }) =>
     posts.some(({ role, shopId }) => role === 'manager' && shopId === batch.shopId),
   )?.pin;
+  const units = new Map<string, number>();
+  for (const { productCode, quantity } of services) units.set(productCode, (units.get(productCode) ?? 0) + quantity);
   const contract: Contract = {
     ...batch,
     code,
@@ -68,9 +72,9 @@ export function contractOfBatch({ address = noPlace, quoted, services, ...batch 
     state: 'waiting',
     createTime: dayjs().format(TIME),
     managerPin: managerPin ?? batch.staffPin,
-    goods: agreedGoods(quoted),
-    services: services.flatMap(({ productCode, quantity }) => serviceLine(productCode, quantity)),
-    inApproval: quoted.filter(({ state }) => state === QUOTATION.IN_APPROVAL).map((quotation) => quotation.code),
+    goods: agreedLines(quoted, 'goods'),
+    services: [...[...units].flatMap((unit) => serviceLine(...unit)), ...agreedLines(quoted, 'service')],
+    quotations: quoted.map((quotation) => quotation.code),
   };
   contracts.change((all) => {
     all[code] = contract;
@@ -84,24 +88,42 @@ export const changeContract = (code: string, edit: (contract: Contract) => void)
     if (contract) edit(contract);
   });
 
+const quotationsOf = ({ quotations: codes = [] }: Contract): Quotation[] =>
+  codes.flatMap((code) => quotations.find(code) ?? []);
+
+/** What staff have noted last on the quick sale that became a contract. */
+export function remarkOn(code: unknown): string | undefined {
+  const contract = contractByCode(code);
+  return contract && quotationsOf(contract).findLast(({ remark }) => remark)?.remark;
+}
+
 /** Its goods are ordered from the contract later. */
 export function takeIntoContract(quotation: Quotation): void {
   const { held } = quotation;
   // The agreed prices hold what coupons and old machines took off: these stay spent.
-  const isSpent = held && { ...held, coupons: [], tradeIns: 0 };
-  quotations.keep({ ...released({ ...quotation, held: isSpent }), state: QUOTATION.SUBMITTED });
+  const taken = { ...released(quotation), held: held && { ...held, goods: [], deposits: [] } };
+  take(taken);
+  quotations.keep({ ...taken, state: QUOTATION.SUBMITTED });
+}
+
+/** Its customer can use again what the agreed prices held. */
+export function cancelContract(contract: Contract): void {
+  for (const quotation of quotationsOf(contract))
+    if (quotation.state === QUOTATION.SUBMITTED) quotations.keep(released(quotation));
+  changeContract(contract.code, (one) => {
+    one.state = 'cancelled';
+  });
 }
 
 /** What becomes of a contract once the price of one of its quotations is approved, or never will be. */
 export function settleContract(quotationCode: string, isAgreed: boolean): void {
-  const contract = allContracts().find(({ inApproval }) => inApproval?.includes(quotationCode));
+  const contract = allContracts().find(
+    ({ state, quotations: codes }) => state !== 'cancelled' && codes?.includes(quotationCode),
+  );
   const quotation = quotations.find(quotationCode);
   if (!contract || !quotation) return;
   if (isAgreed) takeIntoContract(quotation);
-  changeContract(contract.code, (one) => {
-    if (isAgreed) one.inApproval = one.inApproval?.filter((code) => code !== quotationCode);
-    else one.state = 'cancelled';
-  });
+  else cancelContract(contract);
 }
 
 /** The customer agrees. Says why that can't be, or nothing. */
@@ -109,7 +131,8 @@ export function confirmContract(code: unknown, userPin: unknown): string | undef
   const contract = contractByCode(code);
   if (contract?.userPin !== String(userPin)) return '合同不存在';
   if (contract.state === 'cancelled') return '合同已取消';
-  if (contract.inApproval?.length) return '合同价格尚未获批，暂不能确认';
+  if (quotationsOf(contract).some(({ state }) => state === QUOTATION.IN_APPROVAL))
+    return '合同价格尚未获批，暂不能确认';
   changeContract(contract.code, (one) => {
     one.state = 'agreed';
   });
@@ -118,8 +141,12 @@ export function confirmContract(code: unknown, userPin: unknown): string | undef
 
 const over: readonly number[] = [QUOTATION.CANCELLED, QUOTATION.SUBMISSION_FAILED, QUOTATION.CONVERSION_FAILED];
 
+/** What the customer has refused to pay can be ordered anew. */
 const ordersOf = (code: string): Order[] =>
-  orders.all().flatMap(({ id, externalCode }) => (externalCode === code && orderById(id)) || []);
+  orders
+    .all()
+    .flatMap(({ id, externalCode }) => (externalCode === code && orderById(id)) || [])
+    .filter((order) => !isRefused(order));
 
 /** What was sold from a contract or an opportunity: orders, and quotations that are to become some. */
 export const salesOf = (code: string): Sale[] => [

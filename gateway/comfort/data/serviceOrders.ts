@@ -5,7 +5,7 @@ import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { stored } from '../../core/store';
 import { nextNumber, orders, TIME } from '../../order/data/orderBook';
 import type { Order, Sale, SoldLine } from '../../order/data/orderRecords';
-import { allOrders, isCancelled, orderById, PAID_BY, payOrder } from '../../order/data/orders';
+import { allOrders, cancelOrder, isCancelled, orderById, PAID_BY, payOrder } from '../../order/data/orders';
 import { begunRefunds } from './serviceOrdersBegun';
 import { isRefunded } from './serviceRefundForms';
 import type { ServiceRefund } from './serviceRefundRecords';
@@ -22,7 +22,7 @@ export function serviceOrderById(id: unknown): Order | undefined {
 }
 
 /** The newest first. */
-const serviceOrdersOf = (contractCode: string): readonly Order[] =>
+const serviceOrdersOf = (contractCode: unknown): readonly Order[] =>
   allOrders().filter((order) => isOfServices(order) && order.externalCode === contractCode);
 
 const FIRST_ORDER = 320_000_000;
@@ -32,7 +32,9 @@ type NewServiceOrder = Pick<
   'tenant' | 'shopId' | 'bStoreId' | 'staffPin' | 'userPin' | 'lines' | 'address' | 'invoice' | 'externalCode'
 >;
 
+/** Takes the place of what the customer has refused to pay. */
 export function orderServices(sale: NewServiceOrder): Order {
+  for (const order of serviceOrdersOf(sale.externalCode)) if (isRefused(order)) cancelOrder(order.id);
   const id = String(FIRST_ORDER + nextNumber());
   const total = sale.lines.reduce((sum, { price, num }) => sum + price * num, 0);
   const sums = { total, off: {}, freight: 0, toPay: total };
@@ -63,6 +65,9 @@ export function payStatusOf(order: Order): number {
   if (order.isTransfer) return PAY.PROCESSING;
   return declined.value[order.id] ? PAY.FAILED : PAY.PENDING;
 }
+
+/** The customer has refused to pay it, and still can. */
+export const isRefused = (order: Order): boolean => payStatusOf(order) === PAY.FAILED;
 
 /** The customer pays by the code on show, or doesn't. Says why it couldn't be taken, or nothing. */
 export function answerServiceCode(order: Order, isPaid: boolean): string | undefined {
