@@ -5,6 +5,7 @@ import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Order } from '../order/data/orderRecords';
 import { allOrders, PAID_BY, payOrder } from '../order/data/orders';
+import { payDeskServices } from '../pay/payDesk';
 import { contractByCode, standingOf } from './data/contracts';
 import { serviceOrderById, servicePayWay } from './data/serviceOrders';
 
@@ -28,7 +29,7 @@ const applicationFor = (order: Order, at = 0) => ({
   orderId: order.id,
   customerPin: order.userPin,
   refundPayType: servicePayWay(order),
-  refundReason: '重复下单',
+  refundReason: 'Ordered twice',
   skuUuid: order.lines[at]?.uuid,
   refundSkuCount: order.lines[at]?.num,
   formId: `r${at}`,
@@ -56,7 +57,12 @@ it('gives money back once, whoever asks how often, and what was refunded can be 
   expect(await apply({ ...first, refundSkuCount: 99 })).toMatchObject({ success: false });
   expect([await apply(first), await apply(first)]).toMatchObject([{ data: true }, { data: true }]);
   expect(await apply({ ...first, formId: 'colleague' })).toMatchObject({ message: '该服务已全部申请退款' });
-  expect([await newestRefund(order), openServices(order)]).toMatchObject([{ refundStatus: 6 }, before]);
+  expect([await newestRefund(order), openServices(order)]).toMatchObject([
+    { refundStatus: 6, refundReason: '重复下单' },
+    before,
+  ]);
+  // The cashier would pay it a second time.
+  expect(payDeskServices.amountPaid({ orderNo: order.id }).payAmount).toBeUndefined();
 
   expect(await decide(order, 0)).toEqual({});
   expect([await newestRefund(order), openServices(order)]).toMatchObject([

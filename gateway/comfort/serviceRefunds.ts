@@ -14,6 +14,7 @@ import { flowId, flowOf, isAsked } from '../approvals/data/approvalRecords';
 import { refused } from '../cart/cartAdd';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
+import { isCalled } from '../core/words/isCalled';
 import type { Order } from '../order/data/orderRecords';
 import { PICTURES } from '../product/data/goods';
 import { banks, branchesOf } from '../results/data/banks';
@@ -72,12 +73,13 @@ function apply(asked: (RefundApplication & { formId?: string }) | RefundRetry, {
   const order = serviceOrderById(asked.orderId);
   if (order?.tenant !== tenant || order.userPin !== asked.customerPin) return refused('没有找到该订单');
   const { bankProvince = '', bankCity = '', branchName = '', bankAccountName = '', bankName = '' } = asked;
-  const { bankCardNumber: bankCardNo = '', bankCode: bankBranchCode = '' } = asked;
+  const { bankCardNumber: bankCardNo = '', bankCode: bankBranchCode = '', refundReason } = asked;
   return done(
     askForRefund(order, {
       uuid: asked.skuUuid,
       num: Number(asked.refundSkuCount),
-      reason: asked.refundReason,
+      // Chosen in the language of whoever asks.
+      reason: refundReason && (reasons.find((one) => isCalled(one, refundReason)) ?? refundReason),
       staffPin: pin,
       formId: asked.formId,
       account: { bankProvince, bankCity, branchName, bankAccountName, bankName, bankCardNo, bankBranchCode },

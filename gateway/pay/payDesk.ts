@@ -1,7 +1,7 @@
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { payTypeEnum } from '#/features/pay/enums';
 import type { SwipeCard } from '#/features/pay/shared/payRecords';
-import { answerServiceCode, serviceOrderById } from '../comfort/data/serviceOrders';
+import { answerServiceCode, refundsOfOrder, serviceOrderById } from '../comfort/data/serviceOrders';
 import { shorten } from '../core/shortTexts';
 import { keptLogin, type Tab } from '../core/tabs';
 import { submitQuotation } from '../order/data/orderQuotations';
@@ -45,10 +45,10 @@ export const payDeskServices = {
     return { refusal: order ? order.pay(PAY_WAY[way]) : '订单不存在' };
   },
 
-  /** In fen. */
+  /** In fen. Where services are refunded one by one, the cashier gives nothing back. */
   amountPaid({ orderNo }: OrderNumber) {
     const order = orderById(orderNo);
-    const canReturn = order && isPaid(order) && order.state !== STATE.CANCELLED;
+    const canReturn = order && isPaid(order) && order.state !== STATE.CANCELLED && !refundsOfOrder(order.id).length;
     return { payAmount: canReturn ? sumsOf(order).payAmount : undefined };
   },
 
