@@ -5,9 +5,12 @@ import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
 import type { GroupListAnswer } from '#/features/message/shared/messageService';
 import type { QuotationDetail, QuotationRow } from '#/features/order/shared/quotationRecords';
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { flowStatusEnum } from '#/shell/enums';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
+import { staff } from '../session/data/staff';
 import type { Flow } from './data/approvalRecords';
+import { allFlows, statusOf, waitsFor } from './data/approvals';
 
 const [SELLER, MANAGER, OPERATIONS, HEAD] = ['lin_xia', 'zhou_yuan', 'xu_nuo', 'shen_ruolan'];
 
@@ -95,6 +98,14 @@ it.each([
   expect(await told()).toBe(before);
   await ask(MANAGER, 'app.workFlow.flowPassOrReject', { instanceId, comments: '', opinion: 0 });
   expect(await told()).toBe(after);
+});
+
+it.each(['T1', 'T3', 'T4'])('has somebody in %s to decide on what a colleague asks for', (tenant) => {
+  const open = allFlows().filter(
+    (flow) => flow.tenant === tenant && flow.by === 'he_jianing' && statusOf(flow) === flowStatusEnum.checking,
+  );
+  expect(open).not.toEqual([]);
+  expect(open.filter((flow) => !staff.some(({ pin }) => waitsFor(pin, flow)))).toEqual([]);
 });
 
 it('finds an application by its name in every language', async () => {

@@ -1,4 +1,4 @@
-import { postOf, type Role } from '../../session/data/staff';
+import { postOf, type Role, staff } from '../../session/data/staff';
 import { workplaceOf } from '../../session/data/workplaces';
 import { type Approver, approvalKinds } from './approvalKinds';
 
@@ -54,10 +54,14 @@ export const colleague = { pin: 'chen_jiayi', name: '陈嘉怡' };
 
 const leaders: readonly Role[] = ['manager', 'operations', 'shopkeeper'];
 
+/** Where a company has nobody of headquarters, the store's leaders decide in their place. */
+const hasHeadquarters = (tenant: string) =>
+  staff.some(({ posts }) => posts.some(({ tenantId, role }) => tenantId === tenant && role === 'headquarters'));
+
 /** Whether somebody may decide a step. Nobody decides on what they have asked for themselves. */
 export function isAsked(pin: string | undefined, { by, tenant, shopId }: Flow, approver: Approver): boolean {
   const post = postOf(pin, tenant);
   if (!post || pin === by) return false;
-  if (approver === 'head') return post.role === 'headquarters';
+  if (approver === 'head' && hasHeadquarters(tenant)) return post.role === 'headquarters';
   return leaders.includes(post.role) && workplaceOf(pin, tenant).shopId === shopId;
 }

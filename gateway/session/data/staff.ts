@@ -177,6 +177,20 @@ export const staff: readonly Staff[] = [
     posts: [{ tenantId: 'F0', role: 'cpos', shopId: 1001 }],
   },
   {
+    pin: 'su_qing',
+    account: 'multiOperations',
+    password,
+    phone: '13800000017',
+    name: '苏青',
+    sex: 'FEMALE',
+    posts: [
+      { tenantId: 'T1', role: 'operations', shopId: 1101 },
+      { tenantId: 'T3', role: 'operations', shopId: 1301 },
+      { tenantId: 'T4', role: 'operations', shopId: 1401 },
+    ],
+    hasClassicHome: true,
+  },
+  {
     pin: 'yuan_ye',
     account: 'none',
     password,
