@@ -106,8 +106,8 @@ export const customerAddressFunctions: GatewayFunctions = {
   'app.cart.address.queryAddress'({ pin, addressId }: { pin: string; addressId?: string }) {
     const found = addressId ? addressOf(pin, addressId) : undefined;
     const list = addressId ? (found ? [found] : []) : addressesOf(pin);
-    // Companies keep their addresses themselves, in the shopping app.
-    const addAddressPermission = customerOf(pin)?.level !== 'company';
+    // Companies keep their addresses themselves, in the shopping app; staff may add the first one.
+    const addAddressPermission = customerOf(pin)?.level !== 'company' || !addressesOf(pin).length;
     return {
       data: {
         addressList: list.map(answered),

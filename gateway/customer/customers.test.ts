@@ -107,6 +107,16 @@ it('keeps addresses with hidden phone numbers, also when one comes back hidden',
   expect(await ask('app.cart.address.insertAddress', whole)).toMatchObject({ success: false, code: 'F001' });
 });
 
+it('lets staff add the first address of a company, which keeps the others itself', async () => {
+  const pin = 'harbour_cafe';
+  const mayAdd = async () =>
+    (await ask<{ addAddressPermission: boolean }>('app.cart.address.queryAddress', { pin })).data.addAddressPermission;
+  expect(await mayAdd()).toBe(true);
+  const place = { provinceId: 52993, cityId: 52994, countyId: 810103, addressDetail: '彌敦道 688 號' };
+  await ask('app.cart.address.insertAddress', { ...place, pin, name: '陳大文', mobile: '61230104' });
+  expect(await mayAdd()).toBe(false);
+});
+
 it("forgets the oldest address of a till's walk-in customers, and no newer one", async () => {
   const pin = (await ask<{ publicPin: string }>('app.store.getDetail', { storeId: 1001 })).data.publicPin;
   const form = { pin, name: '来客', mobile: '13900000199', provinceId: 330000, cityId: 330100, countyId: 330108 };

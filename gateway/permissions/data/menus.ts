@@ -86,7 +86,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0026', 'voucherPhoto', 'OCRCamera', inStore, inShop),
       page('M0016', 'swipeCard', 'swipingCardByScan', inStore, onTerminal),
       page('M0017', 'paySettings', 'VexaPaySet', inStore, onTerminal),
-      page('M0011', 'shipment', 'Shipment', ['manager', 'operations'], inShop),
+      page('M0011', 'shipment', 'Shipment', ['manager', 'shopkeeper', 'operations'], inShop),
       page('M0012', 'dailyDeposit', routers.DailyDeposit, inStore, sale(buttons.DailyDepositSubmit)),
       page('M0013', 'deliveryDeposit', routers.DeliveryDeposit, inStore, sale(buttons.DeliveryDepositSubmit)),
       page('M0015', 'prestore', routers.Prestore, inStore, sale(buttons.PrestoreSubmit)),
@@ -169,12 +169,17 @@ export const firstFavourites = (role?: Role): string[] => [...ofEverybody, ...((
 
 const onMainland = ({ tenantId }: Post) => tenantId !== 'T4';
 
-/** What only some stores have. Customers' coupons, banks and the collection of old products are those of the mainland. */
+/**
+ * What only some stores have. Customers' coupons, banks and the collection of old products are those of the mainland,
+ * the industrial company has nothing to prepay for, and franchise stores sell to companies as to everybody else.
+ */
 const conditions: Readonly<Partial<Record<string, (post: Post) => boolean>>> = {
   VerifyCoupon: onMainland,
   IdentityAuthentication: onMainland,
   OldToNew: onMainland,
   [routers.SmartComfortHome]: onMainland,
+  [routers.PublicSales]: ({ bStoreId }) => !bStoreId,
+  [routers.Prestore]: ({ tenantId }) => tenantId !== 'T1',
   [routers.EduDiscount]: ({ shopId }) => storeById(shopId)?.appleEduQualification === true,
 };
 
