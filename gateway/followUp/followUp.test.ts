@@ -1,4 +1,6 @@
+import dayjs from 'dayjs';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/shared/followUpRecords';
 import { purseOf } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
@@ -9,8 +11,9 @@ import { allOrders } from '../order/data/orders';
 import { masterDetail } from '../order/orderDetail';
 import { searchOrders } from '../order/orderSearch';
 import { followUpsOf, noteFollowUp } from './data/followUps';
+import { aboutLeads } from './data/leadMessages';
 import { allLeads, DOCUMENT, type Lead } from './data/leads';
-import { shownLead } from './shownLead';
+import { phoneOf, shownLead } from './shownLead';
 
 beforeEach(() => openStore());
 
@@ -58,6 +61,27 @@ it.each([
   });
   const lead = { ...freshLead(false), createTime: '2026-03-10 09:00:00', customers };
   expect(shownLead(lead)).toMatchObject({ expireTime, status });
+});
+
+it('finds a customer who was called by their number, whatever source and intention are asked for', async () => {
+  const { trackCode, customers } = freshLead(true);
+  const [customer = { customerPin: '', businessNo: '' }] = customers;
+  await note({ businessNo: customer.businessNo, intentionTag: 2 });
+  const query = {
+    sourceTypeList: [SourceTypeEnum.QKZH],
+    intentionTag: [1],
+    statusList: [TrackingPackageStatusEnum.complete],
+    customerPhone: phoneOf(customer),
+    pageSize: 99,
+  };
+  const found = await functions['app.leads.queryTrackForPage']?.(query, call);
+  expect(found).toMatchObject({ data: { list: expect.arrayContaining([expect.objectContaining({ trackCode })]) } });
+});
+
+it('tells staff of those who wait for a first call only as long as they can be called', () => {
+  expect(aboutLeads('lin_xia', 'F0')).toHaveLength(1);
+  vi.useFakeTimers({ toFake: ['Date'], now: dayjs().add(8, 'day').toDate() });
+  expect(aboutLeads('lin_xia', 'F0')).toEqual([]);
 });
 
 it('has no lead about a sale whose customer can not be called from it', () => {

@@ -70,13 +70,15 @@ export const leadFunctions: GatewayFunctions = {
   'app.leads.queryTrackForPage'(query: LeadQuery, { pin, tenant }) {
     const { shopId } = workplaceOf(pin, tenant);
     const { trackReturnTimeStart: start, trackReturnTimeEnd: end, customerPhone, statusList = [] } = query;
+    // The page always asks for a source; whoever looks for a number wants the customer, wherever they come from.
+    const { sourceTypeList, intentionTag }: LeadQuery = customerPhone ? {} : query;
     const found = allLeads()
       .filter(
         (lead) =>
           lead.staffPin === pin &&
           lead.tenant === tenant &&
           lead.shopId === shopId &&
-          isAmong(lead.sourceType, query.sourceTypeList) &&
+          isAmong(lead.sourceType, sourceTypeList) &&
           isAmong(lead.documentType, query.documentTypeList) &&
           (!customerPhone || lead.customers.some((one) => phoneOf(one) === customerPhone)),
       )
@@ -86,7 +88,7 @@ export const leadFunctions: GatewayFunctions = {
           statusList.includes(status) &&
           trackDetailItems.some(
             ({ customerIntentionTag, trackReturnTime = '' }) =>
-              isAmong(customerIntentionTag, query.intentionTag) &&
+              isAmong(customerIntentionTag, intentionTag) &&
               (!start || trackReturnTime.slice(0, 10) >= start) &&
               (!end || (trackReturnTime !== '' && trackReturnTime.slice(0, 10) <= end)),
           ),

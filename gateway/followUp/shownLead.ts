@@ -40,7 +40,7 @@ const isToCall = ({ businessNo }: Lead['customers'][number]): boolean => {
 };
 
 /** When the next customer of a lead is to be called, and whether it is too late for all of them. */
-function dueOf({ createTime, customers }: Lead) {
+export function dueOf({ createTime, customers }: Lead) {
   const end = dayjs(createTime).add(DAYS, 'day').format('YYYY-MM-DD HH:mm:ss');
   const times = customers.filter(isToCall).map(({ businessNo }) => followUpsOf(businessNo)[0]?.followTime || end);
   // What was agreed holds for the whole day.

@@ -1,15 +1,17 @@
-import { beforeEach, expect, it } from 'vitest';
+import dayjs from 'dayjs';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GroupSummary, Message, SingleGroupPage } from '#/features/message/messageRecords';
 import type { GroupListAnswer } from '#/features/message/shared/messageService';
 import { JumpTypeEnum } from '#/features/permissions/shared/jumpRecord';
+import { allFlows, decide, waitsFor } from '../approvals/data/approvals';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { allOrders, payOrder } from '../order/data/orders';
 
 beforeEach(() => openStore());
 
-const ask = async <T>(functionId: string, params: object = {}): Promise<T> =>
-  (await functions[functionId]?.(params, { functionId, pin: 'zhou_yuan', tenant: 'F0', language: 'zh_CN' })) as T;
+const ask = async <T>(functionId: string, params: object = {}, pin = 'zhou_yuan'): Promise<T> =>
+  (await functions[functionId]?.(params, { functionId, pin, tenant: 'F0', language: 'zh_CN' })) as T;
 const groups = async () => (await ask<{ data: GroupSummary[] }>('app.message.groupSummary')).data;
 const list = async (firstLevelCode: string, secondLevelCode?: string) =>
   (await ask<GroupListAnswer>('app.message.list', { firstLevelCode, secondLevelCode, page: 0, size: 50 })).dataList ??
@@ -39,4 +41,14 @@ it('tells of a payment at once, and both services know what is read', async () =
   await ask('app.messageNotice.reportRead');
   expect(await ask('app.message.hasUnread')).toEqual({ data: false });
   expect((await groups()).every(({ unreadMessageCount }) => unreadMessageCount === 0)).toBe(true);
+});
+
+it('brings an application to headquarters as new when the store has agreed', async () => {
+  const flow = allFlows().find((one) => one.steps.length > 1 && waitsFor('zhou_yuan', one));
+  const hasUnread = () => ask('app.message.hasUnread', {}, 'shen_ruolan');
+  await ask('app.messageNotice.reportRead', {}, 'shen_ruolan');
+  expect(await hasUnread()).toEqual({ data: false });
+  vi.useFakeTimers({ toFake: ['Date'], now: dayjs().add(1, 'hour').toDate() });
+  decide(String(flow?.instanceId), { isAgreed: true, by: 'zhou_yuan' });
+  expect(await hasUnread()).toEqual({ data: true });
 });

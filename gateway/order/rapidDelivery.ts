@@ -41,7 +41,7 @@ function merchantsOf(shopId: number | undefined): Merchant[] {
 }
 const merchantOf = ({ id, shopId }: Order) => merchantsOf(shopId)[Number(id) % 2];
 
-const isClaimable = ({ staffPin, state }: Order) =>
+export const isClaimable = ({ staffPin, state }: Order) =>
   !staffPin && (state === STATE.PENDING_SHIPMENT || state === STATE.PENDING_PICKUP);
 
 const began = Date.now();

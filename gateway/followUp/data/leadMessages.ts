@@ -1,12 +1,15 @@
 import type { KeptMessage } from '../../message/data/keptMessage';
+import { dueOf } from '../shownLead';
 import { followUpsOf } from './followUps';
 import { leadsFoundFor } from './leads';
 
-/** Who was found and still waits for a first call. */
+/** Who was found and can still get their first call. */
 export function aboutLeads(staffPin: string, tenant: string): KeptMessage[] {
-  const waiting = leadsFoundFor(staffPin, tenant).flatMap(({ customers, ...lead }) =>
-    customers.filter(({ businessNo }) => followUpsOf(businessNo).length === 0).map(() => lead),
-  );
+  const waiting = leadsFoundFor(staffPin, tenant)
+    .filter((lead) => !dueOf(lead).isLate)
+    .flatMap(({ customers, ...lead }) =>
+      customers.filter(({ businessNo }) => followUpsOf(businessNo).length === 0).map(() => lead),
+    );
   const [newest] = waiting;
   if (!newest) return [];
   return [

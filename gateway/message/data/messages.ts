@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { MessageJump } from '#/features/message/push/jump';
 import { approvalKinds } from '../../approvals/data/approvalKinds';
-import type { Flow } from '../../approvals/data/approvalRecords';
+import { type Flow, isAsked } from '../../approvals/data/approvalRecords';
 import { allFlows, hasReached, nameOf, stateNameOf, waitsFor } from '../../approvals/data/approvals';
 import { allUpgrades } from '../../circleFriends/data/circleUpgrades';
 import type { Upgrade } from '../../circleFriends/data/circleUpgradesBegun';
@@ -10,6 +10,7 @@ import { aboutLeads } from '../../followUp/data/leadMessages';
 import { TIME } from '../../order/data/orderBook';
 import type { Order, SaleKind } from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
+import { isClaimable } from '../../order/rapidDelivery';
 import { reachableFor } from '../../permissions/data/menus';
 import type { Post } from '../../session/data/staff';
 import type { KeptMessage } from './keptMessage';
@@ -48,6 +49,7 @@ function aboutOrder(order: Order): KeptMessage[] {
     jump: more ?? jump,
   });
   if (channelNo) {
+    if (!isClaimable(order)) return [];
     const toList: MessageJump = {
       jumpType: 'app',
       pageRoute: 'RapidDeliveryOrderList',
@@ -66,7 +68,8 @@ function aboutOrder(order: Order): KeptMessage[] {
 }
 
 const aboutApproval = (flow: Flow, reader: string): KeptMessage => {
-  const { instanceId, flowKey, startTime, by } = flow;
+  const { instanceId, flowKey, startTime, by, steps } = flow;
+  const theirs = steps.findIndex(({ approver }) => isAsked(reader, flow, approver));
   const { name = '', advice } = approvalKinds[flowKey] ?? {};
   const advised = advice?.isPassable ? '建议通过' : (advice?.look ?? '等待审批');
   return {
@@ -74,7 +77,8 @@ const aboutApproval = (flow: Flow, reader: string): KeptMessage => {
     kind: 'approval_notice',
     title: name,
     content: waitsFor(reader, flow) ? advised : stateNameOf(flow),
-    createTime: startTime,
+    // Whoever decides later hears of it once those before them have agreed.
+    createTime: steps[theirs - 1]?.outcome?.at ?? startTime,
     jump: { flowKey, instanceId, startUserName: nameOf(by), startVexaPin: by },
   };
 };
@@ -132,7 +136,9 @@ export function messagesOf({ pin, post, shopId }: Reader): KeptMessage[] {
     .filter(({ roles }) => roles?.includes(role) ?? true)
     .map(({ ago, roles, ...notice }) => ({ ...notice, createTime: minutesAgo(ago) }));
   const flows = allFlows().filter(({ tenant }) => tenant === tenantId);
-  const upgrades = allUpgrades().filter(({ tenant, recommender }) => tenant === tenantId && recommender === pin);
+  const upgrades = allUpgrades().filter(
+    ({ tenant, recommender, recommendation }) => tenant === tenantId && recommender === pin && !recommendation,
+  );
   return [
     ...told,
     ...flows.filter((flow) => hasReached(pin, flow)).map((flow) => aboutApproval(flow, pin)),
