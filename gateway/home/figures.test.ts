@@ -9,6 +9,7 @@ import { convertDeposit, saleOf } from '../deposit/data/deliveryDeposits';
 import type { Order } from '../order/data/orderRecords';
 import { allDepositOrders, allOrders, payOrder, refundOrder } from '../order/data/orders';
 import { goodsBySku } from '../product/data/goods';
+import { isOfKind } from '../results/data/performance';
 
 beforeEach(() => {
   // A month begins without any sales.
@@ -73,6 +74,12 @@ it('pays staff for what they have sold, and takes it back with the order', async
   expect(await earned('zhou_yuan')).toBe(ofManager);
   expect(refundOrder(order.id)).toBeUndefined();
   expect(await earned()).toBe(before);
+});
+
+it('counts what customers take along as sold in the store, with its warranties', () => {
+  const sold = allOrders().filter(({ lines }) => lines[0]?.isPickedUp && lines.some(({ kind }) => kind === 'service'));
+  expect(sold.length).toBeGreaterThan(0);
+  expect(sold.filter((order) => !isOfKind(order, 'pos'))).toEqual([]);
 });
 
 const choose = (params: object) => ask('app.authPermissions.saveSelectedShop', params, 'shen_ruolan');

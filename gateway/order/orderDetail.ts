@@ -24,7 +24,7 @@ export const fullAddressOf = (address: KeptAddress | undefined): string => {
   return `${provinceName}${cityName === provinceName ? '' : cityName}${countyName}${townName}${addressDetail}`;
 };
 
-const businessTypes: Readonly<Record<DeliveryKind, number>> = { S: 1, L: 1, KivL: 2, KivFD: 3 };
+const businessTypes: Readonly<Record<DeliveryKind, number>> = { S: 1, L: 2, KivL: 2, KivFD: 3 };
 
 /** When the goods come, each kind by itself. */
 function promisesOf(order: Order): DeliveryPromise[] {

@@ -1,6 +1,6 @@
 import {
   OrderListSuperOrderTypeSceneEnum as ABOUT,
-  masterOrderStateEnum,
+  masterOrderStateEnum as STATE,
   AlreadySoldNotPickedTaskEnum as VISIT,
 } from '#/features/order/shared/enums';
 import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/shared/model/orderService';
@@ -39,8 +39,8 @@ const fitsPhone = (asked: string | undefined, phone = '') => !asked || phone.inc
 /** Its number is a word, too. */
 export function fitsWord(sale: Sale, number: string, word: string, merchant = ''): boolean {
   const { name = '', phone = '' } = customerOf(sale.userPin) ?? {};
-  const { address, lines } = sale;
-  const texts = [number, name, phone, address?.name, address?.mobile, ...lines.map(({ skuId }) => skuId)];
+  const { address, lines, externalCode } = sale;
+  const texts = [number, externalCode, name, phone, address?.name, address?.mobile, ...lines.map(({ skuId }) => skuId)];
   return (
     texts.some((text) => text?.includes(word)) ||
     lines.some((line) => isCalled(line.name, word)) ||
@@ -48,9 +48,13 @@ export function fitsWord(sale: Sale, number: string, word: string, merchant = ''
   );
 }
 
+/** What was picked up is completed, too. */
+const isIn = ({ state }: Order, states: readonly number[]) =>
+  states.includes(state) || (state === STATE.SELF_PICKED && states.includes(STATE.COMPLETED));
+
 /** Goods that are paid for and still in the store, by whether their customer was asked about it. */
-const waits = (order: Order, visited: string) =>
-  order.state === masterOrderStateEnum.PENDING_SHIPMENT &&
+const waits = (order: Order, visited: string = VISIT.ALL) =>
+  order.state === STATE.PENDING_SHIPMENT &&
   (visited === VISIT.ALL || (visitResultOf(order) !== undefined) === (visited === VISIT.VISITED));
 
 const daysOf = ({ day, days = [] }: Order) => [day, ...days.map(({ shipmentDate }) => shipmentDate)];
@@ -66,8 +70,9 @@ function fits(order: Order, query: MasterOrderQuery): boolean {
     transferStatus,
   } = query;
   const word = searchKeyWord?.trim();
+  const isAboutWaiting = isFollowVisited || query.orderPayTimeStart || query.deliveryDateStart;
   return (
-    (!orderStateList.length || orderStateList.map(Number).includes(order.state)) &&
+    (!orderStateList.length || isIn(order, orderStateList.map(Number))) &&
     (Number(query.superOrderTypeScene) !== ABOUT.EXTENDWARRANTY || order.kind === 'warranty') &&
     (transferStatus == null || Number(transferStatus) === (saleOf(order) ? 1 : 0)) &&
     (isCorporateOrder == null || Number(isCorporateOrder) === Number(isOfCompany(order))) &&
@@ -77,7 +82,7 @@ function fits(order: Order, query: MasterOrderQuery): boolean {
     fitsPhone(query.customerPhone, customerOf(order.userPin)?.phone) &&
     fitsPhone(query.receipientPhone, order.address?.mobile) &&
     (!orderTagCodes?.length || orderTags.some((tag) => orderTagCodes.includes(tag.tagCode) && tag.fits(order))) &&
-    (!isFollowVisited || waits(order, isFollowVisited)) &&
+    (!isAboutWaiting || waits(order, isFollowVisited)) &&
     (!word || fitsWord(order, order.id, word, venderShopName?.trim() ?? ''))
   );
 }

@@ -14,7 +14,7 @@ import { addressesOf } from '../customer/data/customerAddresses';
 import { goodsBySku, mixedGoods } from '../product/data/goods';
 import { isEngineeringMachine, takenFrom } from '../product/data/goodsInStore';
 import { orders } from './data/orderBook';
-import { deliveriesIn } from './data/orderDeliveries';
+import { deliveriesIn, deliveryOf } from './data/orderDeliveries';
 import type { Order, SoldLine } from './data/orderRecords';
 import { allOrders, payOrder } from './data/orders';
 import { quotationRow } from './orderQuotes';
@@ -106,8 +106,17 @@ describe('a year of orders', () => {
     for (const query of queries) {
       const { pages } = await search({ ...query, pageSize: 1 });
       expect(pages, JSON.stringify(query)).toBeGreaterThan(0);
-      expect(pages, JSON.stringify(query)).toBeLessThan(all.pages / 1.5);
+      expect(pages, JSON.stringify(query)).toBeLessThan(all.pages);
     }
+  });
+
+  it.each([
+    ['completed or picked up', { orderStateList: [18] }, [18, 34]],
+    ['waiting since their payment', { orderPayTimeStart: '2026-02-15' }, [7]],
+    ['waiting for their day', { deliveryDateStart: '2026-02-15' }, [7]],
+  ])('finds those that are %s', async (_, query, states) => {
+    const { rows } = await search({ ...query, pageSize: 500 });
+    expect(new Set(rows.map(({ orderState }) => orderState))).toEqual(new Set(states));
   });
 
   it('shows each order once, the newest first', async () => {
@@ -215,7 +224,12 @@ describe('from a quotation to an order', () => {
     expect(hasCoupon()).toBe(false);
   });
 
-  it('cancels what nobody has paid for within a day', async () => {
+  it('cancels what nobody has paid for within a day, unless it is an example, on credit or transferred', async () => {
+    const waiting = () => allOrders().filter(({ state, isTransfer }) => state === 1 && !isTransfer);
+    const [example] = waiting() as [Order];
+    orders.keep({ ...example, id: 'transferred', isTransfer: true });
+    orders.keep({ ...example, id: 'on credit', settleType: orderTypeEnum.CreditSaleNormal });
+    const before = waiting().length;
     const { orderCode, skuIds } = await order();
     const { mainOrderId } = (await submit(orderCode)).data;
     vi.setSystemTime(new Date('2026-03-03T17:59:00'));
@@ -224,6 +238,8 @@ describe('from a quotation to an order', () => {
     expect(payOrder(mainOrderId)).toBe('订单已取消，不能支付');
     expect(await detail(mainOrderId)).toMatchObject({ orderState: -100 });
     expect([taken(skuIds), hasCoupon()]).toEqual([skuIds.map(() => 0), true]);
+    expect(payOrder('transferred')).toBe('订单已支付');
+    expect(waiting()).toHaveLength(before);
   });
 });
 
@@ -247,7 +263,12 @@ it('brings all of an order on its new day, except what comes from the factory', 
   ) as Order;
   const [line] = found.lines as [SoldLine];
   const { skuId = '' } = mixedGoods().find((goods) => deliveryKindOf(goods) === 'KivFD') ?? {};
-  const { id, day: before } = orders.keep({ ...found, lines: [...found.lines, { ...line, uuid: 'built', skuId }] });
+  const installDate = '2026-04-30';
+  const { id, day: before } = orders.keep({
+    ...found,
+    days: [{ ...deliveryOf(found, 'L'), installDate }],
+    lines: [...found.lines, { ...line, uuid: 'built', skuId }],
+  });
   const { data } = await guide<OrderCalendar>('app.ordering.order.getCalendar', { orderId: id });
   const free = data.largePromiseTimeInfo?.reservedCalendarList?.at(-1);
   const calendarDomain = { dateStr: free?.dateStr, timeRange: free?.timeList?.at(-1)?.timeRange };
@@ -257,6 +278,7 @@ it('brings all of an order on its new day, except what comes from the factory', 
   const days = promises.map(({ businessType }) => (businessType === FROM_FACTORY ? before : free?.dateStr));
   expect(promises.map(({ shipmentDate }) => shipmentDate)).toEqual(days);
   expect(new Set(days).size).toBe(2);
+  expect(promises).toContainEqual(expect.objectContaining({ businessType: 2, installDate }));
   for (const day of days)
     expect((await search({ searchKeyWord: id, deliveryDateStart: day, deliveryDateEnd: day })).rows).toHaveLength(1);
 });

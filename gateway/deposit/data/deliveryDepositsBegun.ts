@@ -4,6 +4,8 @@ import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/q
 import { type Order, type Quotation, type Sale, SHIPPED, type SoldLine } from '../../order/data/orderRecords';
 import { openMinutesAgo, saleFor } from '../../order/data/ordersBegun';
 import { type Shop, shops } from '../../order/data/ordersBegunPlans';
+import { goodsBySku } from '../../product/data/goods';
+import { obstacleOf, placeOf } from '../../product/data/goodsInStore';
 
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 const DAY = 12 * 60;
@@ -61,14 +63,21 @@ const NONE = { invoiceType: -1 };
 const ahead = (line: SoldLine): SoldLine => ({ ...line, price: Math.round(line.price * 0.95) });
 const sumOf = (lines: readonly SoldLine[]) => lines.reduce((sum, { price, num }) => sum + price * num, 0);
 
-/** What is brought later has an address: of customers without one, the next takes their place. */
+/** Its customer has an address, and the goods are sold there. */
+function canBeBrought({ address, shopId, lines }: Sale): boolean {
+  if (!address) return false;
+  const place = placeOf({ shopId, cityId: address.cityId });
+  return lines.flatMap(({ skuId }) => goodsBySku(skuId) ?? []).every((goods) => !obstacleOf(goods, place));
+}
+
+/** What is brought later: of customers who couldn't get it, the next takes their place. */
 function saleOf(shop: Shop, at: number, { ago, hasGift, isSplit }: Begun): Sale {
   const plan = { hasGift, count: isSplit ? 2 : 1, dearerThan: LEAST };
   const created = openMinutesAgo(ago);
   const first = at * 7;
   for (let nth = first; nth < first + 7; nth++) {
     const sale = saleFor(shop, 7000 + nth, plan, created);
-    if (sale.address) return sale;
+    if (canBeBrought(sale)) return sale;
   }
   return saleFor(shop, 7000 + first, plan, created);
 }

@@ -111,8 +111,10 @@ export function moveDelivery(order: Order, day: string, time = ''): string | und
   if (!isOffered(daysOffered(largest, order.address?.cityId ?? 0), day, time)) return `${day} 已约满，请重新选择时间`;
   const days = deliveriesIn(order).map((kind): ChosenDelivery => {
     const isMoved = (kind === 'KivFD') === (largest === 'KivFD');
-    const chosen = isMoved ? { shipmentDate: day, shipmentTime: time } : deliveryOf(order, kind);
-    return { calendarType: 0, ...chosen, pieceType: deliveryKinds[kind].pieceType };
+    const before = deliveryOf(order, kind);
+    const { installDate = '' } = before;
+    const moved = { shipmentDate: day, shipmentTime: time, ...(installDate > day && { installDate }) };
+    return { calendarType: 0, ...(isMoved ? moved : before), pieceType: deliveryKinds[kind].pieceType };
   });
   orders.keep(onDays(order, days));
   return undefined;

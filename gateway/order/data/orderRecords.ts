@@ -149,6 +149,10 @@ export const isOfDeposit = ({ settleType }: Pick<Sale, 'settleType'>): boolean =
 /** What the customer pays for it, also with money of theirs that the store has already. */
 export const paidFor = ({ toPay, off }: Sale): number => toPay + (off.deposit ?? 0);
 
+/** All its goods are picked up in the store, whatever services come with them. */
+export const isTakenAlong = ({ lines }: Sale): boolean =>
+  lines.some(({ isPickedUp }) => isPickedUp) && lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service');
+
 export const isOfCompany = ({ settleType }: Sale): boolean =>
   settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;
 

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
+import { hasCreditSales } from '#/features/cart/shared/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { giveReturns, takeReturns } from '../../checkout/data/settlePurse';
-import { newestFirst, orders, released, TIME } from './orderBook';
-import { isDeposit, type Order, PAY_LIMIT, type Sale } from './orderRecords';
+import { isExample, newestFirst, orders, released, TIME } from './orderBook';
+import { isDeposit, isTakenAlong, type Order, PAY_LIMIT, type Sale } from './orderRecords';
 
 function cancelled(order: Order): Order {
   if (order.payTime) takeReturns(order.userPin, order.id);
@@ -13,9 +14,9 @@ function cancelled(order: Order): Order {
   });
 }
 
-/** Nobody has paid for it within a day. */
-const isLate = ({ state, createTime, isTransfer }: Order): boolean =>
-  state === STATE.PENDING_PAYMENT && !isTransfer && dayjs().diff(createTime, 'hour') >= 24;
+/** Nobody has paid for it within a day, nor is it sold on credit. */
+const isLate = ({ state, createTime, settleType }: Order): boolean =>
+  state === STATE.PENDING_PAYMENT && !hasCreditSales.includes(settleType) && dayjs().diff(createTime, 'hour') >= 24;
 
 /** So many seconds a bank needs to transfer the money for services. */
 const TRANSFER_TAKES = 20;
@@ -25,8 +26,9 @@ const hasArrived = ({ state, transferTime }: Order): boolean =>
   dayjs().diff(transferTime, 'second') >= TRANSFER_TAKES;
 
 function current(order: Order): Order {
-  if (hasArrived(order)) return paid(order, PAID_BY.transfer);
-  return isLate(order) ? cancelled(order) : order;
+  // A company's transfer for goods takes a day. Examples wait as long as the gateway runs.
+  if (hasArrived(order) || (order.isTransfer && isLate(order))) return paid(order, PAID_BY.transfer);
+  return isLate(order) && !isExample(order) ? cancelled(order) : order;
 }
 
 const all = (): Order[] => orders.all().map(current);
@@ -82,8 +84,7 @@ function stateOfPaid(order: Order): number {
   // Nothing else happens to a warranty, nor to a deposit until it becomes a sale.
   if (isDeposit(order) || order.kind === 'warranty') return STATE.COMPLETED;
   if (order.kind === 'service') return STATE.PENDING_SHIPMENT;
-  const isFetched = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service');
-  return isFetched ? STATE.PENDING_PICKUP : STATE.PENDING_SHIPMENT;
+  return isTakenAlong(order) ? STATE.PENDING_PICKUP : STATE.PENDING_SHIPMENT;
 }
 
 /** Codes of the ways to pay that only services offer by themselves. */

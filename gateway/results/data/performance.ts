@@ -2,7 +2,14 @@ import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { partsOf } from '../../core/amounts';
 import { orders, TIME } from '../../order/data/orderBook';
-import { isDeposit, isOfCompany, type Order, paidFor, type SoldLine } from '../../order/data/orderRecords';
+import {
+  isDeposit,
+  isOfCompany,
+  isTakenAlong,
+  type Order,
+  paidFor,
+  type SoldLine,
+} from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
 import { dice } from '../../product/data/goods';
 
@@ -42,8 +49,7 @@ export const countsForStaff = (order: Order): boolean =>
 
 /** GMV counts everything, POS what was handed out in the store. */
 export type Kind = 'gmv' | 'pos';
-export const isOfKind = ({ lines }: Order, kind: Kind): boolean =>
-  kind === 'gmv' || lines.every(({ isPickedUp }) => isPickedUp);
+export const isOfKind = (order: Order, kind: Kind): boolean => kind === 'gmv' || isTakenAlong(order);
 
 /** Who sells, and for which store. */
 export interface Seller {

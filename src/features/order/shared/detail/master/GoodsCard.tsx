@@ -48,14 +48,11 @@ export function GoodsCard({ order, ...operations }: Props) {
           <Line order={order} line={item as MasterOrderLine} {...operations} />
         </View>
       ))}
-      {order.premiseInfos?.map((promise) => {
-        const text = promiseText(promise);
-        return text ? (
-          <Text key={promise.businessType} style={s.promise}>
-            {text}
-          </Text>
-        ) : null;
-      })}
+      {[...new Set(order.premiseInfos?.map(promiseText))].filter(Boolean).map((text) => (
+        <Text key={text} style={s.promise}>
+          {text}
+        </Text>
+      ))}
       <RecycleServiceRow recycleFlag={order.recycleFlag} />
     </Card>
   );
