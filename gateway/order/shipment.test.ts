@@ -4,8 +4,10 @@ import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
 import type { PickupAnswer, PickupItem } from '#/features/order/shipment/shipmentRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
+import { orders } from './data/orderBook';
 import type { Order } from './data/orderRecords';
-import { allOrders, orderById } from './data/orders';
+import { allOrders, orderById, refundOrder } from './data/orders';
+import { checkedAs, pickupCodeOf } from './shipmentRows';
 
 beforeEach(() => openStore());
 
@@ -39,4 +41,30 @@ it.each([
   }
   expect(orderById(order.id)?.state).toBe(after);
   expect((await find(order.id)).isAllTake).toBe(true);
+});
+
+/** Waits for its customer in the store, and is checked by a code of this type. */
+const waitingAs = (type: number) =>
+  allOrders().find(
+    ({ shopId, state, lines: [line] }) => shopId === 1001 && state === 33 && line && checkedAs(line) === type,
+  ) as Order;
+const handOut = (order: Order, code: object) => {
+  const shipItemDtos = [{ skuId: order.lines[0]?.skuId, ...code }];
+  return ask('app.verify.checkOutForCode', { ladingCode: pickupCodeOf(order), doCode: order.id, shipItemDtos });
+};
+
+it('knows the serial number that was scanned', async () => {
+  const order = waitingAs(2);
+  expect(await handOut(order, { serNo: 'SN7' })).toBe(true);
+  expect(orderById(order.id)?.lines[0]?.sns).toEqual(['SN7']);
+});
+
+it('hands a sample out again once it was brought back', async () => {
+  const first = waitingAs(1);
+  const second = orders.keep({ ...first, id: 'second' });
+  const code = { protoNo: first.lines[0]?.pieceCode };
+  expect(await handOut(first, code)).toBe(true);
+  expect(await handOut(second, code)).toBeUndefined();
+  refundOrder(first.id);
+  expect(await handOut(second, code)).toBe(true);
 });

@@ -15,7 +15,7 @@ import { barCodeOf, goodsBySku, PICTURES } from '../product/data/goods';
 import { workplaceOf } from '../session/data/workplaces';
 import { orders, TIME } from './data/orderBook';
 import type { Order, SoldLine } from './data/orderRecords';
-import { allOrders, orderById } from './data/orders';
+import { allOrders, isCancelled, orderById } from './data/orders';
 import {
   bagsOf,
   checkedAs,
@@ -53,7 +53,7 @@ function find({ orderIdOrGoodsCode: code }: { orderIdOrGoodsCode: string }, call
 }
 
 const isUsed = (code: string): boolean =>
-  orders.all().some(({ lines }) => lines.some(({ handedOut }) => handedOut?.code === code));
+  orders.all().some((order) => !isCancelled(order) && order.lines.some(({ handedOut }) => handedOut?.code === code));
 
 /** Why a code doesn't belong to goods, or nothing. */
 function faultOf(line: SoldLine, item: ShippedItem): string | undefined {
@@ -84,7 +84,8 @@ function checkOut({ doCode, ladingCode, shipItemDtos: [item] }: ShipmentRequest,
   if (!line) return refused((waiting[0] && faultOf(waiting[0], item)) ?? '编码与订单商品不符');
   const code = item.protoNo ?? item.clearanceCode ?? item.serNo;
   const handedOut = { at: dayjs().format(TIME), by: call.pin ?? '', ...(code && { code }) };
-  const next: Order = { ...order, lines: order.lines.map((one) => (one === line ? { ...one, handedOut } : one)) };
+  const out = { ...line, handedOut, ...(item.serNo && !line.sns?.length && { sns: [item.serNo] }) };
+  const next: Order = { ...order, lines: order.lines.map((one) => (one === line ? out : one)) };
   const isDone = next.lines.every((one) => one.kind === 'service' || one.handedOut);
   orders.keep(isDone ? { ...next, state: stateWhenOut(next) } : next);
   return { data: true };
