@@ -81,9 +81,9 @@ it('asks headquarters after the store, and nobody after a refusal', async () => 
 });
 
 it.each([
-  [0, ['申请立减', '底价'], '建议核对底价', '已通过'],
+  [0, ['申请立减', '成交价', '底价'], '建议核对底价', '已通过'],
   [1, ['返券金额'], '等待审批', '已通过'],
-  [3, ['申请立减', '底价', '返券金额'], '等待审批', '审批中'],
+  [3, ['申请立减', '成交价', '底价', '返券金额'], '等待审批', '审批中'],
   [4, ['优惠'], '等待审批', '已通过'],
 ])('tells what is asked for, and in a message what came of it: %i', async (flowType, asked, before, after) => {
   const { id: instanceId } = await waiting(flowType);

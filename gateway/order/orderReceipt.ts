@@ -1,11 +1,13 @@
 import type { OrderKey } from '#/features/order/shared/model/orderService';
 import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
 import { refused } from '../cart/cartAdd';
+import { cents } from '../core/amounts';
 import type { GatewayFunctions } from '../core/types';
 import { storeById } from '../session/data/company';
 import { staffByPin } from '../session/data/staff';
-import type { Order } from './data/orderRecords';
+import { type Order, paidFor } from './data/orderRecords';
 import { orderIn } from './order';
+import { orderSums, orderTypeOf } from './orderRows';
 import { pickupCodeOf } from './shipmentRows';
 
 const MAY_PRINT = 3;
@@ -24,8 +26,9 @@ function receiptOf(order: Order, cashier: string | undefined): PrintReceiptInfo 
     cashierName: staffByPin(cashier ?? staffPin)?.name,
     payTime,
     payTypeName: payWay === THIRD_PARTY ? '第三方支付' : (payWays[payWay ?? 0] ?? ''),
-    totalPrice: total,
-    discountPrice: Math.round((total + freight - toPay) * 100) / 100,
+    orderType: orderTypeOf(order),
+    ...orderSums(order),
+    discountPrice: cents(total + freight - paidFor(order)),
     realPayFee: toPay,
     skuList: lines.map(({ skuId, name, num, price }) => ({ skuId, skuName: name, num, price })),
   };

@@ -1,9 +1,16 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { DiscountAudit } from '#/features/approvals/shared/examine/documents';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { CreatedOrder, Settlement, SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
 import type { OrderCalendar } from '#/features/order/model/orderDeliveryService';
 import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/shared/model/orderService';
-import type { ChildOrder, MasterOrderDetail, MasterOrderRow, OrderSums } from '#/features/order/shared/orderRecords';
+import type {
+  ChildOrder,
+  MasterOrderDetail,
+  MasterOrderRow,
+  OrderSums,
+  PrintReceiptInfo,
+} from '#/features/order/shared/orderRecords';
 import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
 import { deliveryKindOf } from '../checkout/data/settleGoods';
 import { purseOf } from '../checkout/data/settlePurse';
@@ -177,6 +184,13 @@ describe('from a quotation to an order', () => {
     expect(made.totalDailyDepositPrice).toBeGreaterThan(0);
     expect(leftOf(quotation, quotation.totalVariousMatesDiscount)).toBeCloseTo(Number(quotation.price));
     expect(leftOf(made, made.variousMatesDiscount)).toBeCloseTo(Number(made.realPayFee));
+    const audit = await guide<DiscountAudit>('app.commission.approval.discount', { tmpOrderCode: orderCode });
+    expect(audit.data.realPrice).toBeCloseTo(Number(quotation.price) + Number(quotation.totalDailyDepositPrice));
+    payOrder(made.orderId);
+    const receipt = await guide<PrintReceiptInfo>('app.receipt.receiptInfo', { orderId: made.orderId });
+    expect(receipt.data.discountPrice).toBeCloseTo(
+      Number(made.totalOrderCoupon) + Number(made.totalPromotionPrice) + Number(made.variousMatesDiscount),
+    );
   });
 
   it('makes one order of a quotation, however often it is submitted, on top of the list', async () => {

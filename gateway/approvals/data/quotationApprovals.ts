@@ -3,7 +3,14 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { Amount } from '#/shell/utils/amounts';
 import { yuan } from '../../core/amounts';
 import { customerOf } from '../../customer/data/customers';
-import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } from '../../order/data/orderRecords';
+import {
+  isDeposit,
+  paidFor,
+  type Quotation,
+  type Reductions,
+  type Sale,
+  type SoldLine,
+} from '../../order/data/orderRecords';
 import { goodsBySku } from '../../product/data/goods';
 import { placeOf, priceFor } from '../../product/data/goodsInStore';
 import type { Application } from './approvalRecords';
@@ -28,8 +35,8 @@ export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
 
 /** The sums that an application is about, beside what remains to be paid. */
 function sumsAskedFor(quotation: Quotation, approval: QuotationApproval): Application['fields'] {
-  const { discountPrice, lowestPrice } = auditOf(quotation);
-  const discount = { 申请立减: discountPrice, 底价: lowestPrice };
+  const { discountPrice, realPrice, lowestPrice } = auditOf(quotation);
+  const discount = { 申请立减: discountPrice, 成交价: realPrice, 底价: lowestPrice };
   const coupons = { 返券金额: discountOn(quotation.toPay) };
   const sums: Readonly<Record<string, Amount>> = {
     discount,
@@ -94,12 +101,13 @@ export function offersOf({ approval, lines, toPay }: Quotation) {
 }
 
 /** The store's own discount, as it is looked at. */
-export function auditOf({ userPin, total, toPay, off, dropPrice }: Quotation, reason = ''): DiscountAudit {
+export function auditOf(quotation: Quotation, reason = ''): DiscountAudit {
+  const { userPin, total, off, dropPrice } = quotation;
   return {
     customerName: customerOf(userPin)?.name,
     originalPrice: total,
     discountPrice: dropPrice || off.store || off.promotion,
-    realPrice: toPay,
+    realPrice: paidFor(quotation),
     lowestPrice: Math.round(total * 0.88),
     reason,
   };

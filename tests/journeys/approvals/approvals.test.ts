@@ -27,7 +27,7 @@ it('a large discount waits until the manager agrees on a terminal', async () => 
     .getByRole('button', { name: /^门店立减申请/ })
     .first()
     .click();
-  await page.getByText('¥6470.00').waitFor();
+  await page.getByText('¥6470.00').first().waitFor();
   await page.getByText('¥1000.00').waitFor();
   await press(page, '同意');
   const dialog = page.getByRole('dialog');

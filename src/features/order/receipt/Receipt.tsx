@@ -2,6 +2,7 @@ import { Image, Text, type TextStyle, View, type ViewStyle } from 'react-native'
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { type Amount, times } from '#/shell/utils/amounts';
+import { depositKey } from '../detail/floors/SumRows';
 import type { PrintReceiptInfo } from '../shared/orderRecords';
 
 const INK = '#000000';
@@ -41,6 +42,8 @@ export function Receipt({ info, rootOrderId, goodsCode, sizeOf }: Props) {
         <Text style={font(size, { flexShrink: 1, textAlign: 'right', ...style })}>{value}</Text>
       </View>
     ) : null;
+  /** A sum that not every sale has. */
+  const extra = (label: string, amount: Amount, sign = '') => Number(amount) > 0 && line(label, sign + sum(amount));
   const barCode = (uri: string, text: string | undefined) =>
     uri ? (
       <View style={{ gap: sizeOf(2), marginTop: sizeOf(6) }}>
@@ -76,7 +79,9 @@ export function Receipt({ info, rootOrderId, goodsCode, sizeOf }: Props) {
       ))}
       {separator}
       {line(t('receiptTotal'), sum(info.totalPrice))}
-      {Number(info.discountPrice) > 0 && line(t('receiptDiscount'), `-${sum(info.discountPrice)}`)}
+      {extra(t('freight'), info.totalFreight)}
+      {extra(t('receiptDiscount'), info.discountPrice, '-')}
+      {extra(t(depositKey(info.orderType)), info.totalDailyDepositPrice, '-')}
       {line(t('receiptPaid'), sum(info.realPayFee), 24, { fontWeight: '600' })}
       {barCode(goodsCode, info.goodsCode)}
       <View style={{ marginTop: sizeOf(6), marginBottom: sizeOf(16) }}>

@@ -278,7 +278,7 @@ export interface OrderTag {
 }
 
 /** What a receipt shows. */
-export interface PrintReceiptInfo {
+export interface PrintReceiptInfo extends OrderSums {
   rootOrderId?: string;
   /** Printed as a bar code beside that of the order. */
   goodsCode?: string;
@@ -287,7 +287,8 @@ export interface PrintReceiptInfo {
   cashierName?: string;
   payTime?: string;
   payTypeName?: string;
-  totalPrice?: Amount;
+  orderType?: number;
+  /** All that was taken off, without what was paid ahead. */
   discountPrice?: Amount;
   realPayFee?: Amount;
   skuList?: ReadonlyArray<{ skuId?: string; skuName?: string; num?: number; price?: Amount }> | null;

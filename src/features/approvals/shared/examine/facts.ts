@@ -11,6 +11,7 @@ export const factsOfAudit = (audit: DiscountAudit): readonly Fact[] => [
   [t('customer'), audit.customerName],
   [t('receiptTotal'), moneyText(audit.originalPrice)],
   [t('approvalDiscount'), moneyText(audit.discountPrice)],
+  [t('dealPrice'), moneyText(audit.realPrice)],
   [t('approvalLowestPrice'), moneyText(audit.lowestPrice)],
 ];
 

@@ -11,6 +11,10 @@ import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDisc
 /** An order that was a deposit for goods that are delivered later. */
 const FROM_DEPOSIT = 4;
 
+/** What it is called that was paid ahead. */
+export const depositKey = (orderType?: number): MessageKey =>
+  orderType === FROM_DEPOSIT ? 'deliveryDepositDes' : getCurrencyKey('dailyDepositDes');
+
 interface Props {
   order: OrderSums & DiscountedOrder & { orderType?: number };
   orderType?: DiscountedOrderType;
@@ -33,10 +37,7 @@ export function SumRows({ order, orderType }: Props) {
       {off('promotionAmount', order.totalPromotionPrice)}
       {off('coupon', order.totalOrderCoupon)}
       <OrderDetailExclusiveDiscountByTenant orderDetail={order} orderType={orderType} styles={s} />
-      {off(
-        order.orderType === FROM_DEPOSIT ? 'deliveryDepositDes' : getCurrencyKey('dailyDepositDes'),
-        order.totalDailyDepositPrice,
-      )}
+      {off(depositKey(order.orderType), order.totalDailyDepositPrice)}
     </>
   );
 }
