@@ -59,7 +59,8 @@ interface ListQuery {
 }
 
 const fits = (one: KeptParked, { customerName = '', customerPhone, customerPin }: ListQuery) =>
-  (one.customerName ?? '').includes(customerName) &&
+  // It is parked as 顾客 where a sale just ended.
+  [one.customerName, customerOf(one.customerPin)?.name].some((name = '') => name.includes(customerName)) &&
   (!customerPin || one.customerPin === customerPin) &&
   (!customerPhone || customerOf(one.customerPin)?.phone === customerPhone);
 

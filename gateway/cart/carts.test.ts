@@ -207,7 +207,7 @@ it('parks a cart, finds it again with the goods that it costs, and deletes it', 
   await ask('getPlanceCartItem', { shopId: 1001, locationId: hangzhou, skuItem: itemOf(kettle) });
   const { id: cartId } = await change('getCartInfo');
   const parkedCart = {
-    customerName: '裴行',
+    customerName: '老裴',
     customerPhone: '13900000109',
     customerPin: 'pei_xing',
     cartId,
@@ -226,6 +226,7 @@ it('parks a cart, finds it again with the goods that it costs, and deletes it', 
   };
   const found = await list({ customerName: '裴' });
   expect(found).toMatchObject([{ cartId, remark: '等安装师傅回电', areaCode: '0086' }]);
+  expect(await list({ customerName: '裴行' })).toEqual(found);
   expect(found).toMatchObject([{ customerPhone: '139****0109', skuList: [{ skuId: kettle.skuId, num: 1 }] }]);
   expect(Number.isSafeInteger(Number(found[0]?.id))).toBe(false);
   expect(await list({ cartType: 9, customerPhone: '13900000103' })).toMatchObject([{ customerPin: 'ye_zhiqiu' }]);

@@ -88,7 +88,7 @@ interface DocumentQuery {
   customerPhone?: string;
 }
 
-type PaidAhead = Pick<Deposit, 'tenant' | 'shopId' | 'customerName' | 'customerPhone' | 'createTime'>;
+type PaidAhead = Pick<Deposit, 'tenant' | 'shopId' | 'customerPin' | 'customerName' | 'customerPhone' | 'createTime'>;
 
 /** A page of what fits, out of the tenant's deposits or prepayments. */
 export function pageOfDocuments<D extends PaidAhead, T extends { statusCode?: number }>(
@@ -106,7 +106,8 @@ export function pageOfDocuments<D extends PaidAhead, T extends { statusCode?: nu
       (one) =>
         one.tenant === tenant &&
         (!stores.length || stores.includes(one.shopId)) &&
-        one.customerName.includes(word) &&
+        // Forms may be left with 顾客 as the name.
+        [one.customerName, customerOf(one.customerPin)?.name].some((name) => name?.includes(word)) &&
         one.customerPhone.includes(customerPhone ?? '') &&
         one.createTime.slice(0, 10) >= (search.createStartDate ?? '') &&
         one.createTime.slice(0, 10) <= (search.createEndDate ?? '9'),

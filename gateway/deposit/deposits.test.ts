@@ -30,6 +30,14 @@ it('shows what orders take of a deposit, and give back', async () => {
   expect(depositsOf('lu_chen')).toMatchObject([{ depositNum: DEPOSIT, amount: 600 }]);
 });
 
+it('finds a deposit by the name of the account, whatever its form says', async () => {
+  const customer = { customerPin: 'pei_xing', customerName: '顾客', customerPhone: '13900000109' };
+  const form = { ...customer, totalAmount: '100', productList: [{ skuCode: '100200112' }] };
+  const { data } = await ask<Deposit>('app.dailyDeposite.saveDeposit', form);
+  const found = await ask<{ content: Deposit[] }>('app.dailyDeposite.queryDepositPage', { searchKeyWord: '裴行' });
+  expect(found.data.content.map(({ depositNum }) => depositNum)).toContain(data.depositNum);
+});
+
 it('gives money back once the leaders of the store agree, and until then nobody can spend it', async () => {
   const search = { storeIds: [1001], status: [10], page: 0, size: 20 };
   const waiting = await ask<{ content: DepositRefund[] }>('app.dailyDepositeR.queryDepositRPage', search);
