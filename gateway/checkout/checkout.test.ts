@@ -14,7 +14,8 @@ import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
-import { submitQuotation } from '../order/data/orderQuotations';
+import { fileDeposit } from '../deposit/data/deposits';
+import { quotationByCode, submitQuotation } from '../order/data/orderQuotations';
 import { payOrder, refundOrder } from '../order/data/orders';
 import { type Goods, goodsBySku } from '../product/data/goods';
 import { placeOf, sellOut, takenFrom } from '../product/data/goodsInStore';
@@ -188,8 +189,13 @@ it('lets one ordinary coupon count beside those that are prepaid', async () => {
 });
 
 it('brings coupons back instead of a lower price', async () => {
-  const { ask, settle, dropPrice, order } = checkout('jian_ning');
-  const { reAvailableCouponActivityVOs, totalPayPrice } = await settle();
+  const { ask, settle, dropPrice, order, coupons } = checkout('jian_ning');
+  const { reAvailableCouponActivityVOs, danFanReAvailableCouponActivityVOs, totalPayPrice } = await settle();
+  await coupons('910000401');
+  const single = { danFanReAvailableCouponActivityVOs: danFanReAvailableCouponActivityVOs?.map(chosen) };
+  expect(await ask('danFanCheck', single)).toMatchObject({ success: false });
+  await coupons();
+  expect(await ask('danFanCheck', single)).toMatchObject({ data: { saveWillInvalidFlag: false } });
   await dropPrice('50');
   const rebate = chosen(reAvailableCouponActivityVOs?.[0]);
   const saved = (await ask('saveReCoupon', { reAvailableCouponActivityVOs: [rebate] })).data as Settlement;
@@ -218,7 +224,7 @@ it('says which goods and services a new address does without', async () => {
 });
 
 it('grants subsidies for old machines only where a van takes them away', async () => {
-  const { ask, settle } = checkout('su_wan');
+  const { ask, settle, order } = checkout('su_wan');
   const skus = (await settle()).tradeInInfoVo?.tradeInActivitySkuVoList ?? [];
   const submit = (...places: number[]) => ask('submitTradeIn', { selectedTradeInInfoVo: places.map((at) => skus[at]) });
   expect(await submit(0, 1, 2, 3)).toMatchObject({
@@ -229,8 +235,36 @@ it('grants subsidies for old machines only where a van takes them away', async (
     code: '2010499',
     data: { tradeInInfoVo: { unAvailableSkuIdList: [skus[0]?.skuUuid] } },
   });
-  await submit(1);
-  expect(Number((await settle()).totalTradeInAmount)).toBeGreaterThan(0);
+  const bring = (shipmentType: number) =>
+    ask('submitDeliveryInfo', {
+      settleRequestDTO: { userPin: 'su_wan', settleType: 0 },
+      settleSkuShipmentRequestDTOS: [{ ...skus[0], skuType: 0, shipmentType }],
+    });
+  await bring(HOME);
+  await submit(0);
+  expect(await bring(PICK_UP)).toMatchObject({ success: false });
+  const { totalTradeInAmount } = await settle();
+  expect(Number(totalTradeInAmount)).toBeGreaterThan(0);
+
+  // No deposit is spent on what the subsidy pays.
+  const { depositNum } = fileDeposit({
+    tenant: 'F0',
+    shopId: 1001,
+    staffPin: 'lin_xia',
+    customerPin: 'su_wan',
+    customerName: '苏晚',
+    areaCode: '0086',
+    customerPhone: '13900000101',
+    amount: 99_999,
+    goods: [],
+    remark: '',
+    payTime: '2026-03-02 09:00:00',
+  });
+  await ask('saveDailyDeposit', { selectedDailyDepositVOs: [{ depositNum, selected: true }] });
+  const covered = await settle();
+  expect(covered.totalPayPrice).toBe(totalTradeInAmount);
+  const { orderCode } = (await order(covered)).data as CreatedOrder;
+  expect(quotationByCode(orderCode)?.toPay).toBe(0);
 });
 
 it('asks for the age of who pays by instalments', async () => {

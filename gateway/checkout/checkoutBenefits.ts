@@ -62,6 +62,14 @@ function checkRebates(kept: KeptSettlement, request: Rebates): RebateCheck {
   };
 }
 
+/** A coupon that was granted for coming back rules rebates out. */
+const forRebates = (answer: (kept: KeptSettlement, request: Rebates) => Answer) =>
+  inSettlement<Rebates>((kept, request, { manFanCouponSelectedNum }) =>
+    chosenRebates(request).length && manFanCouponSelectedNum
+      ? refused('已使用返券类优惠券，不能再参加返现活动')
+      : answer(kept, request),
+  );
+
 /** Coupons, prepayments and returns. A check answers what a choice would do, a save makes it count. */
 export const checkoutBenefitsFunctions: GatewayFunctions = {
   'app.cart.settle.getCheckCoupon': inSettlement<CouponCheck>((kept, { availableCouponVOs: chosen }) => {
@@ -85,12 +93,8 @@ export const checkoutBenefitsFunctions: GatewayFunctions = {
   }),
   'app.cart.settle.saveDailyDeposit': inSettlement<Deposits>((kept, request) => answerFor(withDeposits(kept, request))),
 
-  'app.cart.settle.changeReCoupon': inSettlement<Rebates>((_, { reAvailableCouponActivityVOs = [] }, settlement) =>
-    reAvailableCouponActivityVOs.length && settlement.manFanCouponSelectedNum
-      ? refused('已使用返券类优惠券，不能再参加返现活动')
-      : { data: { success: true } },
-  ),
-  'app.cart.settle.danFanCheck': inSettlement<Rebates>((kept, request) => ({ data: checkRebates(kept, request) })),
+  'app.cart.settle.changeReCoupon': forRebates(() => ({ data: { success: true } })),
+  'app.cart.settle.danFanCheck': forRebates((kept, request) => ({ data: checkRebates(kept, request) })),
   'app.cart.settle.saveReCoupon': inSettlement<Rebates>((kept, request) => {
     const answer = answerFor({ ...kept, rebates: chosenRebates(request) });
     const isDropped = kept.dropPrice > 0 && !(answer.data as Settlement | undefined)?.shopDirectCouponPrice;

@@ -53,6 +53,9 @@ function save(choice: Choice): Answer {
   const { settleRequestDTO, settleCalendarRequestDTOList = [], settleSkuShipmentRequestDTOS = [], storeId } = choice;
   const kept = settlementFor(settleRequestDTO);
   if (!kept) return isClosed;
+  const pickedUp = settleSkuShipmentRequestDTOS.filter(({ shipmentType }) => shipmentType === DELIVERY.pickUp);
+  if (pickedUp.some(({ skuUuid }) => skuUuid && kept.tradeIns[skuUuid]))
+    return refused('自提商品不参加换新补贴，请先取消换新补贴');
   const shipments = Object.fromEntries(
     settleSkuShipmentRequestDTOS.flatMap((sku) =>
       sku.shipmentType === undefined ? [] : [[shipmentKey(sku), sku.shipmentType]],

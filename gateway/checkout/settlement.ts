@@ -18,7 +18,7 @@ import { couponsFor, depositsFor } from './settlePurse';
 import { chosenRebates, rebatesFor } from './settleRebates';
 import { type Basis, basisOf, Remainder } from './settleSums';
 import { chosenMain, thirdPayDiscountOf, thirdPayFor } from './settleThirdPay';
-import { tradeInsFor } from './settleTradeIn';
+import { subsidyIn, tradeInsFor } from './settleTradeIn';
 
 const FREE_FROM = 99;
 const FREIGHT = 8;
@@ -92,8 +92,10 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
   const shopDirectCouponPrice = goods.take(dropPriceOf(basis));
   const coupons = couponsFor(basis, kept.coupons, goods);
   const off = basis.ownSum - goods.left;
-  const toPay = new Remainder(cents(Number(info.totalPrice) - off + totalFreight));
-  const deposits = depositsFor(basis, kept.deposits, toPay);
+  const toPay = cents(Number(info.totalPrice) - off + totalFreight);
+  const tradeIns = tradeInsFor(basis);
+  // The subsidy comes off once the order is made, so no deposit pays for it.
+  const deposits = depositsFor(basis, kept.deposits, new Remainder(cents(toPay - subsidyIn(tradeIns))));
 
   const rebates = rebatesFor(basis, kept.rebates);
   const isChosen = ({ selected }: { selected?: boolean }) => selected === true;
@@ -113,7 +115,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     addressVO: addressFor(kept),
     totalPrice: cents(Number(info.totalPrice) + Number(info.discountPrice)),
     totalPromotionPrice: cents(Number(info.discountPrice) + reduction),
-    totalPayPrice: toPay.left,
+    totalPayPrice: cents(toPay - deposits.totalDailyDepositPrice),
     ...(paidAhead && { deliveryDepositTotalPayPrice: paidFor(paidAhead) }),
     totalFreight,
     skuIdFreightMap,
@@ -128,7 +130,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     danFanReCouponActivitySelected: Boolean(rebates.danFanReAvailableCouponActivityVOs?.some(isChosen)),
     vsSuitPromotion: cart.lines.some(({ itemType }) => itemType === 4),
     suitPromotion: cart.lines.some(({ itemType }) => itemType === 2),
-    ...tradeInsFor(basis),
+    ...tradeIns,
     thirdPayInfoVo,
     ...(thirdPayDiscount !== undefined && { thirdPayDiscount }),
     ...delivery,

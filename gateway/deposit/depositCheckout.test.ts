@@ -14,7 +14,7 @@ import { orders } from '../order/data/orderBook';
 import { allDepositQuotations, quotationByCode, settleApproval, submitQuotation } from '../order/data/orderQuotations';
 import { allDepositOrders, orderById, payOrder } from '../order/data/orders';
 import { allGoods } from '../product/data/goods';
-import { placeOf } from '../product/data/goodsInStore';
+import { placeOf, takenFrom } from '../product/data/goodsInStore';
 import { saleOf, trialCodeOf } from './data/deliveryDeposits';
 
 beforeEach(() => void openStore());
@@ -52,6 +52,7 @@ it('files a deposit once, which waits for its approval, and offers nothing that 
   expect(await order({ ...request, settleId })).toEqual(first);
   expect(allDepositQuotations()).toHaveLength(before + 1);
   expect(cartOf(owner)?.lines).toEqual([]);
+  expect(allGoods().filter((goods) => takenFrom(goods))).toEqual([]);
 });
 
 it('makes a sale of a deposit order, once, and counts what was paid', async () => {

@@ -3,6 +3,7 @@ import type { OrderToPay } from '#/features/pay/shared/payRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
+import { addQuotation } from '../order/data/orderQuotations';
 import type { Order } from '../order/data/orderRecords';
 import { allOrders } from '../order/data/orders';
 import { payDeskServices } from './payDesk';
@@ -47,6 +48,11 @@ it("keeps to the bank's way that was chosen, and tells strangers nothing", async
   const { data } = await ask<OrderToPay>('app.order.pay.detail', { pin: order.userPin });
   expect(data).toMatchObject({ confirmedPayWay: 0, payAmount: Math.round(order.toPay * 100) });
   expect((await ask('app.order.pay.detail', { pin: 'nobody' })).success).toBe(false);
+});
+
+it('says that a quotation is paid where a deposit has covered it', () => {
+  const { code } = addQuotation({ ...order, toPay: 0 });
+  expect(payDeskServices.completeQuotation({ code })).toMatchObject({ refusal: '订单已支付' });
 });
 
 it('takes the offer of a third party off for those who pay through it, and for nobody else', () => {

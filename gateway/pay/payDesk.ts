@@ -78,7 +78,8 @@ export const payDeskServices = {
     const result = submitQuotation(code);
     if ('refusal' in result) return result;
     const { orderId } = result.quotation;
-    return { orderNo: orderId, refusal: payableById(orderId)?.obstacle };
+    const order = orderById(orderId);
+    return { orderNo: orderId, refusal: order && isPaid(order) ? '订单已支付' : payableById(orderId)?.obstacle };
   },
 
   /** The customer has scanned the code of an order of services, and pays or doesn't. */

@@ -12,8 +12,9 @@ import { allDepositOrders, isCancelled, orderById } from '../../order/data/order
  */
 export type NewSale = Omit<Quotation, 'code' | 'state' | 'createTime'>;
 
-/** What a checkout of deposits makes: it waits for the approver. */
-export const fileDeposit = (sale: NewSale): Quotation => addQuotation({ ...sale, approval: 'deposit' });
+/** What a checkout of deposits makes: it waits for the approver. Only the sale that comes of it takes goods. */
+export const fileDeposit = (sale: NewSale): Quotation =>
+  addQuotation({ ...sale, approval: 'deposit', held: sale.held && { ...sale.held, goods: [] } });
 
 const failed: readonly number[] = [QUOTATION.CANCELLED, QUOTATION.SUBMISSION_FAILED, QUOTATION.CONVERSION_FAILED];
 

@@ -9,4 +9,6 @@ it('shares a sale among its sellers to the cent', () => {
     [0.3, 0.3],
     [0.3, 0.3],
   ]);
+  // What was paid ahead is worth more than the store's own goods.
+  expect(bySeller({ ...sale, toPay: 0.2 } as Sale)).toHaveLength(1);
 });

@@ -25,7 +25,9 @@ export function bySeller<T extends Sale>(sale: T): T[] {
     };
   });
   const ofOthers = parts.slice(1).reduce((sum, { toPay }) => sum + toPay, 0);
-  const toPay = Math.max(0, cents(sale.toPay - ofOthers));
+  const toPay = cents(sale.toPay - ofOthers);
+  // A deposit that is worth more than the store's own goods pays for the others, too.
+  if (toPay < 0) return [sale];
   return parts.map((part, at) =>
     at
       ? part
