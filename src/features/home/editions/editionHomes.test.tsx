@@ -81,6 +81,16 @@ test.each([
   expect(weather?.params).toEqual({ location: '116.400000,39.900000' });
 });
 
+test('a home that stays open overnight asks for the figures of the new day', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-31T20:00:00') });
+  const app = show(ShopkeeperHomeView, { isTerminal: true });
+  const figures = () => asked(app).filter((id) => id === 'app.homepage.getHomeData').length;
+  await vi.waitFor(() => expect(figures()).toBe(1));
+  vi.setSystemTime(new Date('2027-01-01T09:00:00'));
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(figures()).toBe(2));
+});
+
 test('a home without a workbench shows also what that hides', async () => {
   show(ShopkeeperHomeView);
   await screen.findByText('功能C');

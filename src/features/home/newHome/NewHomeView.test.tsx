@@ -61,6 +61,24 @@ test('another store loads each section once, and shows nothing of the one before
   await vi.waitFor(() => expect(screen.getAllByText('--').length).toBe(2));
 });
 
+test('the next morning loads the figures of the new day, and shows none of yesterday when that fails', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-24T20:00:00') });
+  render(<NewHome />);
+  await screen.findByText('1');
+  const wake = async (time: string, sold?: number) => {
+    vi.setSystemTime(new Date(time));
+    sales[1] = sold;
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  asked();
+  await wake('2026-12-24T21:00:00', 30_000);
+  expect(asked()).toEqual([]);
+  await wake('2026-12-25T09:00:00', 20_000);
+  await screen.findByText('2');
+  await wake('2026-12-26T09:00:00');
+  await vi.waitFor(() => expect(screen.getAllByText('--').length).toBe(2));
+});
+
 test('once signed out, the home that still stands loads nothing', async () => {
   render(<NewHome />);
   await screen.findByText('1');

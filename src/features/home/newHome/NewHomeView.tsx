@@ -9,6 +9,7 @@ import { VexaScrollView } from '#/kit/VexaScrollView';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { ownerOf } from '../shared/owner';
+import { useToday } from '../useToday';
 import { HomeHeader } from './HomeHeader';
 import { RefreshContext, useRefreshRegistry } from './refresh';
 import { sectionComponents } from './sections';
@@ -73,20 +74,24 @@ export function NewHome() {
   );
 }
 
-/** Whichever way the store changes, its figures go with it and the new ones are loaded. */
+/** Whichever way the store changes, or the day, its figures go with it and the new ones are loaded. */
 function useOwner(refresh: () => Promise<void>): void {
   const owner = useSelect(ownerOf);
-  const known = useRef(owner);
+  const now = `${owner} ${useToday()}`;
+  const known = useRef(now);
   // Before anything is seen.
   useLayoutEffect(() => {
     dispatch({ type: 'NewHome/changeOwner', owner });
   }, [owner]);
   const renew = useEffectEvent(() => {
-    if (known.current !== owner && owner) void refresh();
-    known.current = owner;
+    if (known.current !== now && owner) {
+      dispatch({ type: 'NewHome/updateState', payload: { dataDashboardRes: null } });
+      void refresh();
+    }
+    known.current = now;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each owner
-  useEffect(() => renew(), [owner]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each owner and day
+  useEffect(() => renew(), [now]);
 }
 
 /** The sections in two columns: each stands where there is room for it first. The tasks are as high as three others. */
