@@ -22,10 +22,15 @@ export async function completeQuotation(code: string): Promise<void> {
     code,
   });
   if (refusal) await say(refusal);
-  else await answerPayment(orderNo);
+  else await answerBy('answerPayment', orderNo, hostText('paid'));
 }
 
-async function answerBy(service: 'answerPayment' | 'answerServiceCode', orderNo: string): Promise<void> {
+/** `whenPaid` is what the phone says then, where no page follows the payment. */
+async function answerBy(
+  service: 'answerPayment' | 'answerServiceCode',
+  orderNo: string,
+  whenPaid?: string,
+): Promise<void> {
   const { payAmount } = await askServer<{ payAmount?: number }>('amountToPay', { orderNo, isByPhone: true });
   if (payAmount === undefined) {
     await say(hostText('noSuchPayment'));
@@ -43,4 +48,5 @@ async function answerBy(service: 'answerPayment' | 'answerServiceCode', orderNo:
   if (isPaid === undefined) return;
   const { refusal } = await askInWords<{ refusal?: string }>(service, { orderNo, isPaid });
   if (refusal) await say(refusal);
+  else if (isPaid && whenPaid) await say(whenPaid);
 }

@@ -94,6 +94,7 @@ const texts = {
   payCode: ['顾客的付款码', '顧客的付款碼', "Customer's pay code"],
   intentionList: ['门店大屏的意向清单', '分店大屏幕的心水清單', "Wish list on the store's screen"],
   pay: ['付款', '付款', 'Pay'],
+  paid: ['支付成功', '付款成功', 'Paid'],
   refusePayment: ['拒绝付款', '拒絕付款', 'Refuse to pay'],
   cashier: ['收银台', '收銀處', 'Cashier'],
   cashierSettings: ['收银设置', '收銀設定', 'Cashier settings'],

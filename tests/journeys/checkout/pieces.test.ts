@@ -29,6 +29,7 @@ it('clearance goods are sold once: a colleague who comes second learns it', asyn
   await first.getByRole('heading', { name: '顾客填写订单' }).waitFor();
   await press(first, '扫描');
   await press(first, '付款');
+  await first.getByText('支付成功', { exact: true }).waitFor();
   await orderFor(second, '苏晚');
   await second.getByText('这件商品已售出', { exact: true }).last().waitFor();
   expect(await button(second, '立即开单').count()).toBe(0);
