@@ -3,9 +3,11 @@ import { Pressable, ScrollView, Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 
 it.each([
-  [3, 'presses what lies under it', 0, 1],
-  [60, 'moves the row and presses nothing', 60, 0],
-])('a mouse that is dragged %i px %s', (moved, _, scrolled, presses) => {
+  [3, 'presses what lies under it', 2000, 0, 1],
+  [60, 'moves the row and presses nothing', 2000, 60, 0],
+  [60, 'presses where the row shows whole', 0, 0, 1],
+])('a mouse that is dragged %i px %s', (moved, _, width, scrolled, presses) => {
+  vi.spyOn(HTMLElement.prototype, 'scrollWidth', 'get').mockReturnValue(width);
   const onPress = vi.fn();
   render(
     <ScrollView horizontal showsHorizontalScrollIndicator={false} testID="row">

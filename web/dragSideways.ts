@@ -3,6 +3,8 @@ import { ignoreClick, SLOP } from '#/kit/pullByHand.web';
 
 /** Moves a row with the mouse as a finger does, from the press on: browsers do so by touch alone. */
 export function dragSideways({ currentTarget: row, button, clientX }: Press<HTMLElement>): void {
+  // Where all is in view there is nothing to move, and a hand that slips still presses.
+  if (row.scrollWidth <= row.clientWidth) return;
   // Tabs can be pressed, and the words on their pages marked.
   if (button !== 0 || getComputedStyle(row).overflowX === 'hidden' || row.querySelector('[role="tabpanel"]')) return;
   const start = row.scrollLeft;
