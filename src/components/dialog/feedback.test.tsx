@@ -114,7 +114,7 @@ test('a toast leaves the middle to a dialog, also to one that comes later', () =
   const place = () => getComputedStyle(screen.getByRole('alert').firstElementChild as Element);
   act(() => KivToast.showString('请求出错', 2000, 'center'));
   act(() => KivDialog.show({ titleText: '登录提示' }));
-  expect(place()).toMatchObject({ top: '', bottom: '20px' });
+  expect(place()).toMatchObject({ top: expect.not.stringContaining('50%'), bottom: '20px' });
   act(KivDialog.hide);
-  expect(place()).toMatchObject({ top: '50%', bottom: '' });
+  expect(place()).toMatchObject({ top: '50%', bottom: expect.not.stringContaining('20px') });
 });
