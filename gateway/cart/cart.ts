@@ -1,5 +1,6 @@
 import type { CartAddition, CartDeletion, CartInfo, CartSkuItem } from '#/features/cart/shared/cartRecords';
 import { fillFromContract } from '../comfort/data/contractCart';
+import { servicesIn } from '../comfort/data/contracts';
 import { isSum } from '../core/amounts';
 import type { Answer, Call, GatewayFunctions, Handler } from '../core/types';
 import { addressOf, isReached } from '../customer/data/customerAddresses';
@@ -80,6 +81,9 @@ const swapSku: Change<Owner & { oldSkuId: string; skuItem: CartSkuItem }> = (car
   const place = placeOfCart(cart);
   const made = lineFrom(skuItem, place);
   if ('refusal' in made) return made.refusal;
+  // What the contract has is ordered with its other services.
+  const agreed = servicesIn(cart.contract?.code);
+  if (made.line.services.some(({ skuId }) => agreed.includes(skuId))) return refused('合同已包含该服务，无需重复添加');
   const twin = twinOf(cart, { ...made.line, id: old.id });
   const num = made.line.num + (twin?.num ?? 0);
   const shortage = shortageOf(made.line, place, num);

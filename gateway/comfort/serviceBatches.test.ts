@@ -6,11 +6,13 @@ import type { BatchDetail, CustomerBatch, SubmitOutcome } from '#/features/comfo
 import type { ServiceOrderCheck } from '#/features/comfort/quick/serviceProductService';
 import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
 import { flowId } from '../approvals/data/approvalRecords';
+import { cartOf } from '../cart/data/carts';
 import { purseOf } from '../checkout/data/settlePurse';
 import { notesOf } from '../checkout/orderOfCheckout';
 import { cents } from '../core/amounts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
+import type { Answer } from '../core/types';
 import { addressesOf } from '../customer/data/customerAddresses';
 import { allQuotations, quotationByCode } from '../order/data/orderQuotations';
 import { orderById } from '../order/data/orders';
@@ -124,11 +126,11 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
   const userPin = 'su_wan';
   const { batchCode } = await batchOf(userPin);
   const [addressVO] = addressesOf(userPin);
-  const callCart = async <T = unknown>(name: string, params: object) => {
+  const askCart = async (name: string, params: object) => {
     const call = { functionId: '', pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
-    const answer = await functions[`app.cart.${name}`]?.({ userPin, shopId: 1001, ...params }, call);
-    return (answer as { data: T }).data;
+    return (await functions[`app.cart.${name}`]?.({ userPin, shopId: 1001, ...params }, call)) as Answer;
   };
+  const callCart = async <T = unknown>(name: string, params: object) => (await askCart(name, params)).data as T;
   const found = await callCart<{ content: FoundProduct[] }>('quick.getProductSelectList', { size: 300 });
   const dear = found.content.filter(
     ({ marketable, price, virtualSuit }) => marketable && !virtualSuit && Number(price) > 2000,
@@ -161,6 +163,10 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
   const { contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
   const contract = (await ask<ContractDetail>('contract.detail', { contractCode })).data;
   await callCart('getCartInfo', { cartType: 12, externalOrderCode: contractCode });
+  const oldSkuId = cartOf({ userPin, cartType: 12 })?.lines[1]?.id;
+  expect(await askCart('changeCartSku', { cartType: 12, oldSkuId, skuItem: skuItems[1] })).toMatchObject({
+    message: '合同已包含该服务，无需重复添加',
+  });
   const ordered = await settle(12);
   const services = Number(contract.pendingOrderServiceSkuPrice);
   expect([contract.quotePrice, cents(Number(ordered.totalPayPrice) + services)]).toEqual([agreed, agreed]);

@@ -5,7 +5,14 @@ import type { Answer, Call } from '../core/types';
 import { cancelOrder } from '../order/data/orders';
 import { payDeskServices } from '../pay/payDesk';
 import type { Contract } from './data/contractRecords';
-import { allContracts, type ContractStanding, changeContract, standingOf, unpaidOf } from './data/contracts';
+import {
+  allContracts,
+  type ContractStanding,
+  cancelContract,
+  changeContract,
+  standingOf,
+  unpaidOf,
+} from './data/contracts';
 import { refundsOfContract, serviceOrderById, unitsLeft } from './data/serviceOrders';
 import { serviceOrderFunctions } from './serviceOrders';
 
@@ -57,13 +64,16 @@ it('services are ordered once: after a colleague, and while an order waits for i
   });
 });
 
-it('a customer who has refused to pay can order less, which cancels the first order', () => {
+it('what a customer has refused to pay is cancelled by ordering less, and with its contract', () => {
   const contract = openContract();
   const open = standingOf(contract).services;
   const { orderId } = order(contract, open).data as { orderId: string };
   payDeskServices.answerServiceCode({ orderNo: orderId, isPaid: false });
-  expect(order(contract, open.slice(1)).data).toBeTruthy();
-  expect(payStatus(orderId)).toBe(5);
+  const less = order(contract, open.slice(1)).data as { orderId: string };
+  payDeskServices.answerServiceCode({ orderNo: less.orderId, isPaid: false });
+  expect([payStatus(orderId), payStatus(less.orderId)]).toEqual([5, 3]);
+  cancelContract(contract);
+  expect(payStatus(less.orderId)).toBe(5);
 });
 
 it('a customer who declines can pay again; a transfer arrives a little later, and is cancelled with its order', () => {

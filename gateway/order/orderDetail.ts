@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { DeliveryKind } from '#/features/checkout/model/deliveryKinds';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import type { DeliveryPromise, MasterOrderDetail, ServiceOffers } from '#/features/order/shared/orderRecords';
-import { contractByCode } from '../comfort/data/contracts';
+import { servicesIn } from '../comfort/data/contracts';
 import { seal } from '../core/sealed';
 import type { KeptAddress } from '../customer/data/customerAddresses';
 import { customerOf, maskedEmail, maskedPhone } from '../customer/data/customers';
@@ -51,11 +51,10 @@ function promisesOf(order: Order): DeliveryPromise[] {
 /** Services that can still be added to the goods: those of kinds that nobody has bought for them. */
 function offersFor(order: Order): ServiceOffers[] {
   const bound = relationsOf(order)?.relatedList?.map(({ relatedSkuId }) => relatedSkuId) ?? [];
-  const agreed = contractByCode(order.externalCode)?.services.map(({ skuId }) => skuId) ?? [];
   return order.lines.flatMap((line) => {
     const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
     const own = order.lines.filter(({ goodsUuid = line.uuid }) => goodsUuid === line.uuid);
-    const bought = [...own.map(({ skuId }) => skuId), ...bound, ...agreed];
+    const bought = [...own.map(({ skuId }) => skuId), ...bound, ...servicesIn(order.externalCode)];
     const services = (goods ? servicesOf(goods) : []).filter(
       ({ cacInstallFlag, fds }) => !cacInstallFlag && !fds?.some(({ bs }) => bought.includes(bs)),
     );

@@ -13,7 +13,7 @@ import { staff } from '../../session/data/staff';
 import type { Contract, ContractLine, ContractPlace } from './contractRecords';
 import { begunContracts, serviceLine } from './contractsBegun';
 import type { HomeService } from './homeServices';
-import { isRefused, keptLines } from './serviceOrders';
+import { cancelRefused, isRefused, keptLines } from './serviceOrders';
 
 const contracts = stored<Record<string, Contract>>('contracts', () =>
   Object.fromEntries(begunContracts().map((contract) => [contract.code, contract])),
@@ -97,6 +97,10 @@ export function remarkOn(code: unknown): string | undefined {
   return contract && quotationsOf(contract).findLast(({ remark }) => remark)?.remark;
 }
 
+/** Skus of the services of a contract, ordered or not. */
+export const servicesIn = (code: unknown): string[] =>
+  contractByCode(code)?.services.flatMap(({ skuId, num }) => (num ? skuId : [])) ?? [];
+
 /** Its goods are ordered from the contract later. */
 export function takeIntoContract(quotation: Quotation): void {
   const { held } = quotation;
@@ -106,8 +110,9 @@ export function takeIntoContract(quotation: Quotation): void {
   quotations.keep({ ...taken, state: QUOTATION.SUBMITTED });
 }
 
-/** Its customer can use again what the agreed prices held. */
+/** Its customer can use again what the agreed prices held, so nothing is paid at them any more. */
 export function cancelContract(contract: Contract): void {
+  cancelRefused(contract.code);
   for (const quotation of quotationsOf(contract))
     if (quotation.state === QUOTATION.SUBMITTED) quotations.keep(released(quotation));
   changeContract(contract.code, (one) => {

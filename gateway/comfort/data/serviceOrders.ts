@@ -32,9 +32,13 @@ type NewServiceOrder = Pick<
   'tenant' | 'shopId' | 'bStoreId' | 'staffPin' | 'userPin' | 'lines' | 'address' | 'invoice' | 'externalCode'
 >;
 
-/** Takes the place of what the customer has refused to pay. */
+/** What the customer has refused to pay can't be paid any more. */
+export function cancelRefused(contractCode: unknown): void {
+  for (const order of serviceOrdersOf(contractCode)) if (isRefused(order)) cancelOrder(order.id);
+}
+
 export function orderServices(sale: NewServiceOrder): Order {
-  for (const order of serviceOrdersOf(sale.externalCode)) if (isRefused(order)) cancelOrder(order.id);
+  cancelRefused(sale.externalCode);
   const id = String(FIRST_ORDER + nextNumber());
   const total = sale.lines.reduce((sum, { price, num }) => sum + price * num, 0);
   const sums = { total, off: {}, freight: 0, toPay: total };
