@@ -63,12 +63,13 @@ function onDays<T extends Sale>(sale: T, days: readonly ChosenDelivery[] = []): 
   return first ? { ...sale, days, day: first.shipmentDate, time: first.shipmentTime } : sale;
 }
 
-/** A sale of one seller with its own days alone. */
+/** A sale with the days of its own sellers alone. Where two of them bring goods of one kind, the later day counts. */
 export function scheduled<T extends Sale>(sale: T): T {
-  const seller = sale.lines[0]?.merchant?.shopId ?? '';
+  const sellers = new Set(sale.lines.map(({ merchant }) => merchant?.shopId ?? ''));
   const days = sale.days
-    ?.filter(({ storeId }) => String(storeId ?? '') === seller)
-    .map(({ storeId: _, ...day }) => day);
+    ?.filter(({ storeId }) => sellers.has(String(storeId ?? '')))
+    .map(({ storeId: _, ...day }) => day)
+    .toSorted((a, b) => (String(a.shipmentDate) > String(b.shipmentDate) ? -1 : 1));
   return onDays(sale, days);
 }
 
