@@ -241,6 +241,8 @@ describe('from a quotation to an order', () => {
   it('cancels what nobody has paid for within a day, unless it is an example, on credit or transferred', async () => {
     const waiting = () => allOrders().filter(({ state, isTransfer }) => state === 1 && !isTransfer);
     const [example] = waiting() as [Order];
+    // Staff may have entered what its payment asks for.
+    orders.keep({ ...example });
     orders.keep({ ...example, id: 'transferred', isTransfer: true });
     orders.keep({ ...example, id: 'on credit', settleType: orderTypeEnum.CreditSaleNormal });
     const before = waiting().length;

@@ -56,8 +56,8 @@ function shelf<T extends Sale>(kind: 'quotations' | 'orders', numberOf: (sale: T
 export const quotations = shelf<Quotation>('quotations', ({ code }) => code);
 export const orders = shelf<Order>('orders', ({ id }) => id);
 
-/** It was there when the demo began, and nobody has changed it since. */
-export const isExample = (order: Order): boolean => begun.value.orders.get(order.id) === order;
+/** It was there when the demo began. */
+export const isExample = ({ id }: Order): boolean => begun.value.orders.has(id);
 
 /** Of sales in the same second, the one made last has the highest number. */
 export const newestFirst = <T extends Sale & { id?: string; code?: string }>(sales: readonly T[]): T[] => {
