@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { CartLine, ParkedCart, ParkedCartEntry } from '#/features/cart/shared/cartRecords';
 import type { Call, GatewayFunctions } from '../core/types';
 import { worded } from '../core/words/worded';
-import { customerOf, isPhone, maskedPhone } from '../customer/data/customers';
+import { customerOf, isInName, isPhone, maskedPhone } from '../customer/data/customers';
 import { PICTURES } from '../product/data/goods';
 import { storeOf } from '../session/storeOf';
 import { refused } from './cartAdd';
@@ -59,8 +59,7 @@ interface ListQuery {
 }
 
 const fits = (one: KeptParked, { customerName = '', customerPhone, customerPin }: ListQuery) =>
-  // It is parked as 顾客 where a sale just ended.
-  [one.customerName, customerOf(one.customerPin)?.name].some((name = '') => name.includes(customerName)) &&
+  isInName(one, customerName) &&
   (!customerPin || one.customerPin === customerPin) &&
   (!customerPhone || customerOf(one.customerPin)?.phone === customerPhone);
 

@@ -7,7 +7,7 @@ import { isCount, isSum } from '../core/amounts';
 import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
-import { customerOf, isWalkIn, maskedName, maskedPhone } from '../customer/data/customers';
+import { customerOf, isInName, isWalkIn, maskedName, maskedPhone } from '../customer/data/customers';
 import { goodsBySku } from '../product/data/goods';
 import { staffByPin } from '../session/data/staff';
 import { workplaceOf } from '../session/data/workplaces';
@@ -106,8 +106,7 @@ export function pageOfDocuments<D extends PaidAhead, T extends { statusCode?: nu
       (one) =>
         one.tenant === tenant &&
         (!stores.length || stores.includes(one.shopId)) &&
-        // Forms may be left with 顾客 as the name.
-        [one.customerName, customerOf(one.customerPin)?.name].some((name) => name?.includes(word)) &&
+        isInName(one, word) &&
         one.customerPhone.includes(customerPhone ?? '') &&
         one.createTime.slice(0, 10) >= (search.createStartDate ?? '') &&
         one.createTime.slice(0, 10) <= (search.createEndDate ?? '9'),

@@ -44,6 +44,11 @@ function kindsOf(orders: readonly Order[]) {
   return [...sums].sort((a, b) => b[1] - a[1]).map(([name, sum]) => ({ name, part: sum / all }));
 }
 
+const isSoldBy =
+  ({ pin, tenant }: Call) =>
+  (order: Order): boolean =>
+    order.staffPin === pin && order.tenant === tenant;
+
 /** What the mini-apps for figures ask. */
 export const miniAppFiguresFunctions: GatewayFunctions = {
   'app.storeData.overview': ofStore((worker, shopName) => {
@@ -66,9 +71,8 @@ export const miniAppFiguresFunctions: GatewayFunctions = {
     const day = dayjs().subtract(1, 'month');
     const year = day.year();
     const worker = workerOf(call);
-    const isOwn = (one: Order) =>
-      worker?.role === 'operations' ? isOfStore(one, worker) : one.staffPin === call.pin && one.tenant === call.tenant;
-    const all = booked(allOrders().filter(isOwn));
+    const isCounted = worker?.role === 'operations' ? (one: Order) => isOfStore(one, worker) : isSoldBy(call);
+    const all = booked(allOrders().filter(isCounted));
     const months = Array.from({ length: 12 }, (_none, month) => amountIn(all, day.month(month).format('YYYY-MM')));
     const ofYear = all.filter(({ at, order }) => at.startsWith(`${year}`) && isSold(order));
     const sold = [...new Set(ofYear.map(({ order }) => order))];
@@ -76,11 +80,11 @@ export const miniAppFiguresFunctions: GatewayFunctions = {
     return { data: { year, orders: sold.length, sum: amountIn(all, `${year}`), months, kinds } };
   },
   /** A staff member's own day. */
-  'app.sales.today'(_, { pin, tenant }) {
+  'app.sales.today'(_, call) {
     const today = dayjs().format('YYYY-MM-DD');
-    const own = allOrders().filter(
-      (one) => one.staffPin === pin && one.tenant === tenant && one.createTime.startsWith(today),
-    );
+    const own = allOrders()
+      .filter(isSoldBy(call))
+      .filter(({ createTime }) => createTime.startsWith(today));
     const sold = own.filter(isSold);
     const waiting = own.filter(({ state }) => state === STATE.PENDING_PAYMENT).length;
     return { data: { orders: sold.length, sum: sumOf(sold), waiting } };

@@ -51,10 +51,11 @@ function promisesOf(order: Order): DeliveryPromise[] {
 /** Services that can still be added to the goods: those of kinds that nobody has bought for them. */
 function offersFor(order: Order): ServiceOffers[] {
   const bound = relationsOf(order)?.relatedList?.map(({ relatedSkuId }) => relatedSkuId) ?? [];
+  const agreed = servicesIn(order.externalCode);
   return order.lines.flatMap((line) => {
     const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
     const own = order.lines.filter(({ goodsUuid = line.uuid }) => goodsUuid === line.uuid);
-    const bought = [...own.map(({ skuId }) => skuId), ...bound, ...servicesIn(order.externalCode)];
+    const bought = [...own.map(({ skuId }) => skuId), ...bound, ...agreed];
     const services = (goods ? servicesOf(goods) : []).filter(
       ({ cacInstallFlag, fds }) => !cacInstallFlag && !fds?.some(({ bs }) => bought.includes(bs)),
     );

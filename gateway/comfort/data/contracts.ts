@@ -2,11 +2,18 @@ import dayjs from 'dayjs';
 import { CONTRACT_STATUS_ENUM as STATUS } from '#/features/comfort/enums';
 import { masterOrderStateEnum } from '#/features/order/shared/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
-import { cents, partsOf } from '../../core/amounts';
+import { cents } from '../../core/amounts';
 import { stored } from '../../core/store';
 import { levelsOf, pathTo } from '../../customer/data/customerAddresses';
 import { orders, quotations, released, TIME, take } from '../../order/data/orderBook';
-import { type Order, paidFor, type Quotation, type Sale, type SoldLine } from '../../order/data/orderRecords';
+import {
+  type Order,
+  paidFor,
+  paidLines,
+  type Quotation,
+  type Sale,
+  type SoldLine,
+} from '../../order/data/orderRecords';
 import { isCancelled, orderById } from '../../order/data/orders';
 import { PICTURES } from '../../product/data/goods';
 import { staff } from '../../session/data/staff';
@@ -38,14 +45,12 @@ interface SettledBatch extends Pick<Contract, 'tenant' | 'shopId' | 'staffPin' |
 function agreedLines(quoted: readonly Quotation[], wanted: SoldLine['kind']): ContractLine[] {
   const found = new Map<string, ContractLine>();
   for (const sale of quoted) {
-    const sold = sale.lines.filter(({ price }) => price > 0);
-    const prices = sold.map(({ price, num }) => price * num);
-    const paid = partsOf(paidFor(sale) - sale.freight, prices);
-    for (const [at, { kind, skuId, name, picture, price, num: pieces }] of sold.entries()) {
+    for (const { line, amount } of paidLines(sale, paidFor(sale) - sale.freight)) {
+      const { kind, skuId, name, picture, price, num: pieces } = line;
       if (kind !== wanted) continue;
       const { num: before = 0, intentPrice: agreed = 0 } = found.get(skuId) ?? {};
       const num = before + pieces;
-      const intentPrice = cents((agreed * before + (paid[at] ?? 0)) / num);
+      const intentPrice = cents((agreed * before + amount) / num);
       found.set(skuId, { skuId, name, picture: picture && PICTURES + picture, price, intentPrice, num });
     }
   }

@@ -86,6 +86,12 @@ const walkIn = (pin: string): Customer => ({
 export const customerOf = (pin: unknown): Customer | undefined =>
   typeof pin === 'string' && isWalkIn(pin) ? walkIn(pin) : everybody().find((one) => one.pin === pin);
 
+/** Whether a document is in a name that has this word: that of its form, which may be left as 顾客, or of the account. */
+export const isInName = (
+  { customerName, customerPin }: { customerName?: string; customerPin?: string },
+  word: string,
+): boolean => (customerName ?? '').includes(word) || (customerOf(customerPin)?.name.includes(word) ?? false);
+
 /** "86" is "0086". */
 const fourDigits = (areaCode: unknown) => String(areaCode ?? '').padStart(4, '0');
 

@@ -2,6 +2,7 @@ import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
 import type { InvoiceInfo } from '#/features/checkout/shared/settlementRecords';
 import type { QuotationApproval } from '../../approvals/data/quotationFlows';
+import { partsOf } from '../../core/amounts';
 import type { KeptAddress } from '../../customer/data/customerAddresses';
 import type { PhotoCheck } from './photoChecks';
 
@@ -148,6 +149,13 @@ export const isOfDeposit = ({ settleType }: Pick<Sale, 'settleType'>): boolean =
 
 /** What the customer pays for it, also with money of theirs that the store has already. */
 export const paidFor = ({ toPay, off }: Sale): number => toPay + (off.deposit ?? 0);
+
+/** The lines that cost something, with their part of what was paid, to the last fen. */
+export function paidLines(sale: Sale, paid = paidFor(sale)): Array<{ line: SoldLine; amount: number }> {
+  const sold = sale.lines.filter(({ price }) => price > 0);
+  const prices = sold.map(({ price, num }) => price * num);
+  return partsOf(paid, prices).map((amount, at) => ({ line: sold[at] as SoldLine, amount }));
+}
 
 /** All its goods are picked up in the store, whatever services come with them. */
 export const isTakenAlong = ({ lines }: Sale): boolean =>

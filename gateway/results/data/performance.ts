@@ -1,13 +1,12 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { partsOf } from '../../core/amounts';
 import { orders, TIME } from '../../order/data/orderBook';
 import {
   isDeposit,
   isOfCompany,
   isTakenAlong,
   type Order,
-  paidFor,
+  paidLines,
   type SoldLine,
 } from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
@@ -25,13 +24,6 @@ export interface Booking {
 
 const inFen = (yuan: number) => Math.round(yuan * 100);
 const sumOf = (amounts: readonly number[]): number => amounts.reduce((sum, one) => sum + inFen(one), 0) / 100;
-
-/** The lines with their part of what was paid, to the last fen. */
-function paidLines(order: Order): Array<{ line: SoldLine; amount: number }> {
-  const sold = order.lines.filter(({ price }) => price > 0);
-  const prices = sold.map(({ price, num }) => price * num);
-  return partsOf(paidFor(order), prices).map((amount, at) => ({ line: sold[at] as SoldLine, amount }));
-}
 
 const isTakenBack = ({ state }: Order) => state === STATE.CANCELLED;
 
