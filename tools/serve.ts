@@ -37,14 +37,11 @@ const port = Number(values.port);
 const address = { port, strictPort: true, host: values.host || 'localhost' };
 
 try {
-  if (values.dev) {
-    const server = await createServer({ server: address });
-    await server.listen();
-  } else {
-    await build({ logLevel: 'warn' });
-    await preview({ preview: address });
-  }
-  console.log(`\n  Selvo is running: http://localhost:${port}/\n`);
+  if (!values.dev) await build({ logLevel: 'warn' });
+  const server = values.dev
+    ? await (await createServer({ server: address })).listen()
+    : await preview({ preview: address });
+  server.printUrls();
 } catch (error) {
   const { message, code, path } = error as NodeJS.ErrnoException;
   const portTaken = /already in use/.test(message);

@@ -3,14 +3,9 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
 const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
-const [wanted] = engines.node.match(/[\d.]+/);
-const isOlder = (version, than) => {
-  const [a, b] = [version, than].map((text) => text.split('.').map(Number));
-  const at = a.findIndex((part, i) => part !== b[i]);
-  return at >= 0 && a[at] < b[at];
-};
-if (isOlder(process.versions.node, wanted)) {
-  console.error(`Selvo needs Node ${wanted} or newer; this is ${process.versions.node}.`);
+// An older Node can't load all packages: some of them `require` what is a module.
+if (!process.features.require_module) {
+  console.error(`Selvo needs Node ${engines.node}; this is ${process.versions.node}.`);
   process.exit(1);
 }
 
