@@ -2,18 +2,16 @@ import { Global } from '#/shell/Global';
 import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
 import { type MessageKey, t } from './i18n';
 
-const TenantEnum = { F0: 'F0', T1: 'T1', T2: 'T2', T3: 'T3', T4: 'T4' } as const;
-export type TenantCode = keyof typeof TenantEnum;
-
 /** Keys of tables by tenant. The tablet edition and Tovrin are one tenant: a row for one is a row for both. */
 export const tenantEnum = { QUORLA: 'F0', VEXA_INDUSTRIAL: 'T1', SELVO_PAD: 'T3', TOVRIN: 'T3', HK: 'T4' } as const;
+export type TenantCode = (typeof tenantEnum)[keyof typeof tenantEnum];
 
 /** The tenants with their names in the current language. */
-export const tenantEnumFunc = () => ({
-  F0: { code: TenantEnum.F0, name: t('VexaQuorlaAppliances') },
-  T1: { code: TenantEnum.T1, name: t('vexaGongYe') },
-  T3: { code: TenantEnum.T3, name: t('vexaselvoPad') },
-  T4: { code: TenantEnum.T4, name: t('vexaHK') },
+export const tenantEnumFunc = (): Record<TenantCode, { code: TenantCode; name: string }> => ({
+  F0: { code: 'F0', name: t('VexaQuorlaAppliances') },
+  T1: { code: 'T1', name: t('vexaGongYe') },
+  T3: { code: 'T3', name: t('vexaselvoPad') },
+  T4: { code: 'T4', name: t('vexaHK') },
 });
 
 /** The tenant's name in the current language; none for a code that isn't known. */

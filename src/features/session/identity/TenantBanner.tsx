@@ -6,7 +6,7 @@ import { AppliancesScene, CityScene, ElectronicsScene, IndustrialScene } from '#
 import { makeStyles } from '#/components/styles';
 import { getTenantName, type TenantCode } from '#/i18n/tenant';
 
-const banners: Partial<Record<TenantCode, { ground: string; Scene: ComponentType }>> = {
+const banners: Record<TenantCode, { ground: string; Scene: ComponentType }> = {
   F0: { ground: '#DCE5E0', Scene: AppliancesScene },
   T1: { ground: '#E1E7ED', Scene: IndustrialScene },
   T3: { ground: '#E9E1D6', Scene: ElectronicsScene },
@@ -21,7 +21,7 @@ interface Props {
 /** The picture by which staff know a tenant. One that is not known by its code has none. */
 export function TenantBanner({ tenantId, isChecked }: Props) {
   const s = useStyles();
-  const banner = banners[tenantId as TenantCode];
+  const banner = (banners as Partial<typeof banners>)[tenantId as TenantCode];
   if (!banner) return <View style={s.banner} />;
   const { ground, Scene } = banner;
   return (
