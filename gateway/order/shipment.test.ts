@@ -5,8 +5,9 @@ import type { PickupAnswer, PickupItem } from '#/features/order/shipment/shipmen
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { orders } from './data/orderBook';
+import { arrangeDelivery, cancelArrangement } from './data/orderDeliveries';
 import type { Order } from './data/orderRecords';
-import { allOrders, orderById, refundOrder } from './data/orders';
+import { allOrders, isCancelled, orderById, refundOrder } from './data/orders';
 import { checkedAs, pickupCodeOf } from './shipmentRows';
 
 beforeEach(() => openStore());
@@ -67,4 +68,14 @@ it('hands a sample out again once it was brought back', async () => {
   expect(await handOut(second, code)).toBeUndefined();
   refundOrder(first.id);
   expect(await handOut(second, code)).toBe(true);
+});
+
+it('a refunded sample stays cancelled when its courier is called off', () => {
+  const { id } = waitingAs(1);
+  const current = () => orderById(id) as Order;
+  const to = { name: '何嘉欣', phone: '61230101', address: '弥敦道 1 号' };
+  arrangeDelivery(current(), { number: 'SD1', madeAt: '', day: '2999-01-01', time: '10:00-12:00', ...to });
+  refundOrder(id);
+  expect(cancelArrangement(current())).toBeUndefined();
+  expect([isCancelled(current()), current().arrangement]).toEqual([true, undefined]);
 });

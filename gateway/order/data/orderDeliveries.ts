@@ -7,6 +7,7 @@ import { deliveryKindOf, isInstalled } from '../../checkout/data/settleGoods';
 import { goodsBySku } from '../../product/data/goods';
 import { orders } from './orderBook';
 import type { Arrangement, Order, Sale, SoldLine } from './orderRecords';
+import { isCancelled } from './orders';
 
 /** What no assortment has, such as a gift, is small. */
 export function kindOfLine({ skuId, pieceCode }: SoldLine): DeliveryKind {
@@ -145,6 +146,7 @@ export function cancelArrangement(order: Order): string | undefined {
   if (!order.arrangement) return '配送已取消';
   if (isFetched(order.arrangement)) return '速递员已取件，不能取消';
   const lines = order.lines.map((line) => ({ ...line, isPickedUp: true }));
-  orders.keep({ ...order, lines, arrangement: undefined, state: STATE.PENDING_PICKUP });
+  const state = isCancelled(order) ? order.state : STATE.PENDING_PICKUP;
+  orders.keep({ ...order, lines, arrangement: undefined, state });
   return undefined;
 }
