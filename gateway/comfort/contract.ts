@@ -25,6 +25,7 @@ import {
   standingOf,
   unpaidOf,
 } from './data/contracts';
+import { cancelRefused } from './data/serviceOrders';
 
 const statusNames: Readonly<Record<number, string>> = {
   [STATUS.PENDING_APPROVAL]: '待审批',
@@ -134,6 +135,7 @@ function reduce(contract: Contract, changes: Extract<ContractChange, { operation
       if (line) line.num -= quantity;
     }
   });
+  cancelRefused(contract.code);
   if (standingOf(contract).status === STATUS.CANCELED) cancelContract(contract);
   return { data: true };
 }

@@ -115,11 +115,12 @@ it('a deleted quick sale leaves no quotation open', async () => {
   expect(quotationByCode(code)?.state).toBe(STATE.CANCELLED);
 });
 
-it("leaves other stores' customers alone", async () => {
+it('leaves customers of other stores and of colleagues alone', async () => {
   const [first] = await inService();
   expect(first).toBeDefined();
   expect(await inService('gu_wei')).toEqual([]);
-  expect(await ask('stagingBatch.del', { batchCode: first?.batchCode }, 'gu_wei')).toMatchObject({ success: false });
+  for (const pin of ['gu_wei', 'zhou_yuan'])
+    expect(await ask('stagingBatch.del', { batchCode: first?.batchCode }, pin)).toMatchObject({ success: false });
 });
 
 it('what the customer of a quick sale has agreed to pay is what the contract and its order come to', async () => {

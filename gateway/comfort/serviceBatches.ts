@@ -118,10 +118,10 @@ interface Named {
 
 /** Answers with a batch of the store that is still open. */
 const withBatch =
-  <P extends Named>(answer: (batch: ServiceBatch, params: P) => Answer) =>
+  <P extends Named>(answer: (batch: ServiceBatch, params: P, call: Call) => Answer) =>
   (params: P, call: Call): Answer => {
     const batch = batchByCode(params.batchCode);
-    return batch && batch.shopId === storeOf(call)?.id && isOpen(batch) ? answer(batch, params) : isGone;
+    return batch && batch.shopId === storeOf(call)?.id && isOpen(batch) ? answer(batch, params, call) : isGone;
   };
 
 function checkAddress(batch: ServiceBatch, address: Named & Partial<KeptAddress>): Answer {
@@ -203,7 +203,8 @@ export const serviceBatchFunctions: GatewayFunctions = {
     return { data: { batchCode: batch.code, newFlag: isNew } };
   },
   'app.sch.stagingBatch.detail': withBatch((batch) => ({ data: detailOf(batch) })),
-  'app.sch.stagingBatch.del': withBatch(({ code, papers }) => {
+  'app.sch.stagingBatch.del': withBatch(({ code, papers, staffPin }, _, { pin }) => {
+    if (staffPin !== pin) return refused('该顾客已由其他同事跟进');
     for (const { quotationCode } of papers) cancelQuotation(quotationCode);
     deleteBatch(code);
     return { data: true };

@@ -4,15 +4,9 @@ import { openStore } from '../core/store';
 import type { Answer, Call } from '../core/types';
 import { cancelOrder } from '../order/data/orders';
 import { payDeskServices } from '../pay/payDesk';
+import { contractFunctions } from './contract';
 import type { Contract } from './data/contractRecords';
-import {
-  allContracts,
-  type ContractStanding,
-  cancelContract,
-  changeContract,
-  standingOf,
-  unpaidOf,
-} from './data/contracts';
+import { allContracts, type ContractStanding, changeContract, standingOf, unpaidOf } from './data/contracts';
 import { refundsOfContract, serviceOrderById, unitsLeft } from './data/serviceOrders';
 import { serviceOrderFunctions } from './serviceOrders';
 
@@ -22,7 +16,8 @@ beforeEach(() => {
 });
 
 const guide = { pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' } as Call;
-const ask = (name: string, params: object) => serviceOrderFunctions[`app.${name}`]?.(params, guide) as Answer;
+const functions = { ...contractFunctions, ...serviceOrderFunctions };
+const ask = (name: string, params: object) => functions[`app.${name}`]?.(params, guide) as Answer;
 const payStatus = (orderNum: string) =>
   (ask('xhOrder.phs.pay.detail', { orderNum }).data as { payStatus: number }).payStatus;
 
@@ -64,7 +59,7 @@ it('services are ordered once: after a colleague, and while an order waits for i
   });
 });
 
-it('what a customer has refused to pay is cancelled by ordering less, and with its contract', () => {
+it('what a customer has refused to pay is cancelled by ordering less, and once a service is taken off its contract', () => {
   const contract = openContract();
   const open = standingOf(contract).services;
   const { orderId } = order(contract, open).data as { orderId: string };
@@ -72,7 +67,8 @@ it('what a customer has refused to pay is cancelled by ordering less, and with i
   const less = order(contract, open.slice(1)).data as { orderId: string };
   payDeskServices.answerServiceCode({ orderNo: less.orderId, isPaid: false });
   expect([payStatus(orderId), payStatus(less.orderId)]).toEqual([5, 3]);
-  cancelContract(contract);
+  const contractProductChangeList = [{ productCode: open[0]?.skuId, productTypeCode: 2, quantity: 1 }];
+  ask('sch.contract.update.submit', { code: contract.code, operationType: 6, contractProductChangeList });
   expect(payStatus(less.orderId)).toBe(5);
 });
 

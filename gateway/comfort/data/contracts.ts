@@ -20,7 +20,7 @@ import { staff } from '../../session/data/staff';
 import type { Contract, ContractLine, ContractPlace } from './contractRecords';
 import { begunContracts, serviceLine } from './contractsBegun';
 import type { HomeService } from './homeServices';
-import { cancelRefused, isRefused, keptLines } from './serviceOrders';
+import { isRefused, keptLines } from './serviceOrders';
 
 const contracts = stored<Record<string, Contract>>('contracts', () =>
   Object.fromEntries(begunContracts().map((contract) => [contract.code, contract])),
@@ -115,9 +115,8 @@ export function takeIntoContract(quotation: Quotation): void {
   quotations.keep({ ...taken, state: QUOTATION.SUBMITTED });
 }
 
-/** Its customer can use again what the agreed prices held, so nothing is paid at them any more. */
+/** Its customer can use again what the agreed prices held. */
 export function cancelContract(contract: Contract): void {
-  cancelRefused(contract.code);
   for (const quotation of quotationsOf(contract))
     if (quotation.state === QUOTATION.SUBMITTED) quotations.keep(released(quotation));
   changeContract(contract.code, (one) => {

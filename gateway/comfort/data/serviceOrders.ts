@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { ServiceGoodsOrderStatusEnum as PAY, servicePayWayEnum } from '#/features/comfort/enums';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { cents } from '../../core/amounts';
 import { stored } from '../../core/store';
 import { nextNumber, orders, TIME } from '../../order/data/orderBook';
 import type { Order, Sale, SoldLine } from '../../order/data/orderRecords';
@@ -40,7 +41,7 @@ export function cancelRefused(contractCode: unknown): void {
 export function orderServices(sale: NewServiceOrder): Order {
   cancelRefused(sale.externalCode);
   const id = String(FIRST_ORDER + nextNumber());
-  const total = sale.lines.reduce((sum, { price, num }) => sum + price * num, 0);
+  const total = cents(sale.lines.reduce((sum, { price, num }) => sum + price * num, 0));
   const sums = { total, off: {}, freight: 0, toPay: total };
   const made = { id, rootId: id, state: STATE.PENDING_PAYMENT, createTime: dayjs().format(TIME) };
   return orders.keep({ ...sale, ...sums, ...made, kind: 'service', settleType: orderTypeEnum.normal });
