@@ -1,8 +1,9 @@
+import { OPEN_FOR as DAY } from '../../core/demoStart';
 import type { Application } from './approvalRecords';
 
 /** What was asked for in every store before the demo began. */
 interface Form extends Pick<Application, 'flowKey' | 'document' | 'reason' | 'fields'> {
-  /** In minutes. */
+  /** In minutes in which the store was open. */
   ago: number;
   /** A leader of the store asks, not a sales associate. */
   isOfLeader?: boolean;
@@ -54,8 +55,6 @@ const overtime: Form = {
     ['人数', '4 人'],
   ],
 };
-
-const DAY = 24 * 60;
 
 export const approvalForms: readonly Form[] = [
   sample,

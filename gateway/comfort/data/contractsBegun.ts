@@ -1,15 +1,15 @@
+import dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import type { Order, SoldLine } from '../../order/data/orderRecords';
-import { openMinutesAgo } from '../../order/data/ordersBegun';
 import { allGoods, dice, PICTURES } from '../../product/data/goods';
 import { isSoldOut, obstacleOf, placeOf, priceAt } from '../../product/data/goodsInStore';
 import type { Contract, ContractLine, ContractPlace } from './contractRecords';
 import { homeServiceBy } from './homeServices';
 
 const TIME = 'YYYY-MM-DD HH:mm:ss';
-const DAY = 12 * 60;
 
 type Amount = readonly [code: string, num: number];
 
@@ -168,6 +168,7 @@ export const begunContractOrders = (): Order[] =>
       staffPin,
       userPin,
       createTime,
+      day: dayjs(createTime).add(3, 'day').format('YYYY-MM-DD'),
       lines,
       total,
       address,

@@ -1,7 +1,7 @@
 import type dayjs from 'dayjs';
+import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { addressesOf, type KeptAddress } from '../../customer/data/customerAddresses';
 import { mainlandBuyers } from '../../customer/data/customers';
-import { openMinutesAgo } from '../../order/data/ordersBegun';
 import { dice } from '../../product/data/goods';
 import { salesOf } from './contracts';
 
@@ -31,7 +31,6 @@ const wishes = [
 const counts: Readonly<Record<number, number>> = { 1001: 26, 1002: 7 };
 /** Older ones are no longer shown. */
 const DAYS = 90;
-const A_DAY = 12 * 60;
 
 /** The newest first. */
 export function opportunitiesOf(shopId: number): readonly Opportunity[] {
@@ -49,7 +48,7 @@ export function opportunitiesOf(shopId: number): readonly Opportunity[] {
             ...customer,
             code: `SJ${shopId}${String(900 - at)}`,
             wishes: wanted.flatMap((wish) => wish ?? []),
-            createTime: openMinutesAgo(Math.round((at * DAYS * A_DAY) / 27) + 35),
+            createTime: openMinutesAgo(Math.round((at * DAYS * DAY) / 27) + 35),
           },
         ]
       : [];

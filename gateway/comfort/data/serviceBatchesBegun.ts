@@ -2,9 +2,9 @@ import { serviceCustomerStatusEnum } from '#/features/comfort/quick/serviceBatch
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { salesSceneEnum } from '#/shell/enums';
 import { askingFor } from '../../approvals/data/quotationApprovals';
+import { openMinutesAgo } from '../../core/demoStart';
 import { addressesOf, isReached } from '../../customer/data/customerAddresses';
 import type { Quotation, SoldLine } from '../../order/data/orderRecords';
-import { openMinutesAgo } from '../../order/data/ordersBegun';
 import { type Goods, mixedGoods, PICTURES } from '../../product/data/goods';
 import { obstacleOf, type Place, placeOf, priceAt } from '../../product/data/goodsInStore';
 import type { BatchService, ServiceBatch } from './serviceBatchRecords';

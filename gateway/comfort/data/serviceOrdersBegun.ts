@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { REFUND_STATUS_ENUM as REFUND, serviceOrderStatusEnum as STATE } from '#/features/comfort/enums';
+import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import { customerOf } from '../../customer/data/customers';
 import type { Order, SoldLine } from '../../order/data/orderRecords';
-import { openMinutesAgo } from '../../order/data/ordersBegun';
 import type { Contract } from './contractRecords';
 import { begunContracts, soldLines } from './contractsBegun';
 import type { ServiceRefund } from './serviceRefundRecords';
@@ -24,8 +24,6 @@ interface Plan {
   /** States of what was refunded of it, one unit each. */
   refunds?: readonly number[];
 }
-
-const DAY = 12 * 60;
 
 /** How the services of a contract that were ordered before the demo began stand. */
 const plans = {

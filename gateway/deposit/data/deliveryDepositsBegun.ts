@@ -1,14 +1,14 @@
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { type Order, type Quotation, type Sale, SHIPPED, type SoldLine } from '../../order/data/orderRecords';
-import { openMinutesAgo, saleFor } from '../../order/data/ordersBegun';
+import { saleFor } from '../../order/data/ordersBegun';
 import { type Shop, shops } from '../../order/data/ordersBegunPlans';
 import { goodsBySku } from '../../product/data/goods';
 import { obstacleOf, placeOf } from '../../product/data/goodsInStore';
 
 const TIME = 'YYYY-MM-DD HH:mm:ss';
-const DAY = 12 * 60;
 
 interface Begun {
   /** So many minutes of open stores ago. */

@@ -1,13 +1,11 @@
 import { type Application, flowId } from '../../approvals/data/approvalRecords';
-import { demoStart } from '../../core/demoStart';
+import { timeBefore } from '../../core/demoStart';
 import { customers } from '../../customer/data/customers';
 import { allGoods, dice, type Goods } from '../../product/data/goods';
 import { isForStudents, placeOf, priceAt } from '../../product/data/goodsInStore';
 import { type Store, stores } from '../../session/data/company';
 import { staff } from '../../session/data/staff';
 import { carriers, departments, packageBy, packagesOf, packageTypes, userTypes } from './carriers';
-
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** What has become of a paper. */
 export type PaperState = 'asked' | 'granted' | 'refused' | 'voided';
@@ -76,9 +74,7 @@ function papersIn({ id: shopId, tenantId: tenant }: Store, kind: 3 | 4): Paper[]
       staffPin: own[at % (own.length || 1)]?.pin ?? '',
       customerPin: customer?.pin ?? '',
       customerName: customer?.name ?? '',
-      createTime: demoStart()
-        .subtract(5 + kind + at * HOURS_APART, 'hour')
-        .format(TIME),
+      createTime: timeBefore((5 + kind + at * HOURS_APART) * 60),
       state: kind === 4 && state === 'voided' ? 'granted' : state,
     };
   });

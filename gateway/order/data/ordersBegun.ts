@@ -6,7 +6,7 @@ import { askingFor } from '../../approvals/data/quotationApprovals';
 import { type QuotationApproval, quotationApprovals } from '../../approvals/data/quotationFlows';
 import { firstTimeOf } from '../../checkout/data/settleDays';
 import { deliveryKindOf } from '../../checkout/data/settleGoods';
-import { demoStart } from '../../core/demoStart';
+import { OPEN_FOR, openMinutesAgo } from '../../core/demoStart';
 import { hongKong } from '../../core/words/hongKong';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import { customerOf, customers, publicPinOf } from '../../customer/data/customers';
@@ -22,19 +22,7 @@ import { remarkOn } from './photoChecks';
 
 const { PENDING_PAYMENT: unpaid, PENDING_SHIPMENT, PENDING_PICKUP, CANCELLED } = STATE;
 
-const OPENS = 10 * 60;
-const OPEN_FOR = 12 * 60;
 const TIME = 'YYYY-MM-DD HH:mm:ss';
-
-/** So many minutes ago, counting only those in which stores are open. */
-export function openMinutesAgo(minutes: number): dayjs.Dayjs {
-  const now = demoStart();
-  const start = now.startOf('day');
-  const passed = Math.max(0, Math.min(OPEN_FOR, now.diff(start, 'minute') - OPENS));
-  const at = passed - minutes;
-  const day = Math.floor(at / OPEN_FOR);
-  return start.add(day, 'day').add(OPENS + at - day * OPEN_FOR, 'minute');
-}
 
 /** The state of an order so many days after it was paid. */
 function stateAfter(days: number, isPickedUp: boolean, number: number): number {
