@@ -9,6 +9,10 @@ export const isSum = (amount: number): boolean => amount > 0 && isCount((amount 
 /** A sum in yuan, rounded to cents. */
 export const cents = (sum: number): number => Math.round(sum * 100) / 100;
 
+/** What amounts in yuan come to, each rounded to cents. */
+export const sumOf = (amounts: readonly number[]): number =>
+  amounts.reduce((sum, one) => sum + Math.round(one * 100), 0) / 100;
+
 /** A sum as papers name it. */
 export const yuan = (sum: Amount): string => `¥${Number(sum).toFixed(2)}`;
 

@@ -1,7 +1,7 @@
 import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/shared/examine/documents';
 import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
 import type { Amount } from '#/shell/utils/amounts';
-import { yuan } from '../../core/amounts';
+import { cents, yuan } from '../../core/amounts';
 import { customerOf } from '../../customer/data/customers';
 import {
   isDeposit,
@@ -69,12 +69,10 @@ export function applicationFor(quotation: Quotation, approval: QuotationApproval
   };
 }
 
-const inFen = (amount: number) => Math.round(amount * 100);
-
 /** A line's price before and after its part of what was taken off. */
 export function reducedPrice({ price, num }: SoldLine, { total, toPay }: Quotation) {
-  const off = total ? inFen((price * num * (total - toPay)) / total) / 100 : 0;
-  return { originalPrice: price, realPrice: inFen(price - off / num) / 100, promotionPrice: off };
+  const off = total ? cents((price * num * (total - toPay)) / total) : 0;
+  return { originalPrice: price, realPrice: cents(price - off / num), promotionPrice: off };
 }
 
 /** What was agreed for goods that are delivered later, and what they cost without that. */

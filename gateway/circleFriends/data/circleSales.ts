@@ -1,4 +1,5 @@
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { sumOf } from '../../core/amounts';
 import { AFFILIATE_SHARE, paysAffiliates } from '../../customer/data/affiliates';
 import type { Order } from '../../order/data/orderRecords';
 import { allOrders } from '../../order/data/orders';
@@ -15,8 +16,6 @@ export interface BroughtSale {
   isFirst: boolean;
 }
 
-const inYuan = (amounts: readonly number[]) => amounts.reduce((sum, one) => sum + Math.round(one * 100), 0) / 100;
-
 /** Order by order, the newest first. */
 export function broughtSales(friend: CircleFriend, start?: string, end?: string): BroughtSale[] {
   const bookings = salesThrough(friend);
@@ -25,7 +24,7 @@ export function broughtSales(friend: CircleFriend, start?: string, end?: string)
     const own = bookings.filter((booking) => booking.order === order);
     return {
       order,
-      amount: inYuan(own.map(({ amount }) => amount)),
+      amount: sumOf(own.map(({ amount }) => amount)),
       pieces: own.reduce((sum, { line }) => sum + line.num, 0),
       isFirst: !orders.slice(at + 1).some(({ userPin }) => userPin === order.userPin),
     };
@@ -57,7 +56,7 @@ function commissionFor({ lines }: Order): number {
     const goods = goodsBySku(skuId);
     return goods && paysAffiliates(goods) ? (price * num * AFFILIATE_SHARE) / 100 : 0;
   });
-  return inYuan(shares);
+  return sumOf(shares);
 }
 
 /** The newest first. */
@@ -75,10 +74,10 @@ export function linkSales({ tenant, shopId, customerPins }: CircleFriend, start?
 /** What the sales through links come to; only valid ones count. */
 export function linkSums(sales: readonly LinkSale[]) {
   const valid = sales.filter(isValid);
-  return { commissionAmount: inYuan(valid.map(({ commission }) => commission)), orderNum: valid.length };
+  return { commissionAmount: sumOf(valid.map(({ commission }) => commission)), orderNum: valid.length };
 }
 
 export const broughtSums = (sales: readonly BroughtSale[]) => ({
-  drainageSaleAmount: inYuan(sales.map(({ amount }) => amount)),
+  drainageSaleAmount: sumOf(sales.map(({ amount }) => amount)),
   drainageSaleQuantity: sales.reduce((sum, { pieces }) => sum + pieces, 0),
 });

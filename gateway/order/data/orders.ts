@@ -70,7 +70,7 @@ export function payLimitOf({ limit, createTime, lines, state }: Order): string |
   return limit === PAY_LIMIT.picking ? '商品拣货中，完成后可支付' : '顾客资格核验中，通过后可支付';
 }
 
-const fen = (yuan: number) => Math.round(yuan * 100);
+export const fen = (yuan: number) => Math.round(yuan * 100);
 
 /** The sums that payment asks for, in fen. */
 export const sumsOf = ({ toPay, thirdPayDiscount = 0 }: Sale) => ({

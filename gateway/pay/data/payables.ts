@@ -3,7 +3,7 @@ import type { PayOrderType } from '#/features/pay/shared/payRecords';
 import { DEPOSIT, depositByNumber, depositStateOf, payDeposit } from '../../deposit/data/deposits';
 import { PRESTORE, payPrestore, prestoreByNumber, prestoreStateOf, sumOf } from '../../deposit/data/prestores';
 import type { Order } from '../../order/data/orderRecords';
-import { orderById, payLimitOf, payOrder, sumsOf } from '../../order/data/orders';
+import { fen, orderById, payLimitOf, payOrder, sumsOf } from '../../order/data/orders';
 
 /** Something that a customer pays for, as every cashier sees it. Sums are in fen. */
 export interface Payable {
@@ -46,7 +46,7 @@ interface PaidAhead {
 
 /** Money that is paid ahead: nothing is taken off it, and nothing holds it back. */
 function paidAhead({ amount, isUnpaid, isCancelled, ...rest }: PaidAhead): Payable {
-  const payAmount = Math.round(amount * 100);
+  const payAmount = fen(amount);
   const paidState = isCancelled ? STATE.CANCELLED : STATE.COMPLETED;
   const state = isUnpaid ? STATE.PENDING_PAYMENT : paidState;
   return { ...rest, state, orderAmount: payAmount, payAmount, thirdPayDiscount: 0 };

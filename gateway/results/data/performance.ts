@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { sumOf } from '../../core/amounts';
 import { orders, TIME } from '../../order/data/orderBook';
 import {
   isDeposit,
@@ -21,9 +22,6 @@ export interface Booking {
   /** "YYYY-MM-DD HH:mm:ss". */
   at: string;
 }
-
-const inFen = (yuan: number) => Math.round(yuan * 100);
-const sumOf = (amounts: readonly number[]): number => amounts.reduce((sum, one) => sum + inFen(one), 0) / 100;
 
 const isTakenBack = ({ state }: Order) => state === STATE.CANCELLED;
 
