@@ -9,7 +9,7 @@ import type {
 } from '#/features/checkout/shared/settlementRecords';
 import type { MasterOrderDetail } from '#/features/order/shared/orderRecords';
 import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
-import { cartOf } from '../cart/data/carts';
+import { cartOf, changeCart } from '../cart/data/carts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
@@ -101,7 +101,7 @@ it('delivers each kind of goods in its own way, and remembers the chosen day', a
       ),
     });
   expect(await choose('2026-03-01')).toMatchObject({ success: false });
-  expect(await choose('2026-03-07')).toMatchObject({ data: { settleVO: { settleId: settlement.settleId } } });
+  expect(await choose('2026-03-07')).toMatchObject({ data: { settleVO: {} } });
   const days = (await settle()).selectedSettleCalendarVOs;
   expect(days?.map(({ shipmentDate }) => shipmentDate)).toEqual(['2026-03-07', '2026-03-04', '2026-03-09']);
 });
@@ -328,6 +328,8 @@ it.each([
   ['goods', () => sellOut(cartOf({ userPin: 'lu_chen', cartType: 0 })?.lines[0]?.skuId ?? ''), '已售完'],
   ['the day of delivery', () => vi.setSystemTime(new Date('2026-03-02T21:00:00')), '约满'],
   ['the number of pieces', () => changeNum(), '金额已变化'],
+  ['the way of delivery', () => pickUp(), '购物车已变化'],
+  ['the page that settles', () => checkout('lu_chen').settle(), '已失效'],
 ])('makes no order when %s changed meanwhile, until the settlement is looked at again', async (_, happen, reason) => {
   const { order, settle } = checkout('lu_chen');
   const settlement = await settle();
@@ -342,4 +344,8 @@ const changeNum = () =>
     skuId: cartOf({ userPin: 'lu_chen', cartType: 0 })?.lines[0]?.id,
     num: 2,
     productType: 1,
+  });
+const pickUp = () =>
+  changeCart({ userPin: 'lu_chen', cartType: 0 }, 1001, ({ lines }) => {
+    for (const line of lines) line.deliveryType = PICK_UP;
   });

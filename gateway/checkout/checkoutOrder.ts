@@ -2,6 +2,7 @@ import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout
 import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
 import { changeCart } from '../cart/data/carts';
 import { dropParked } from '../cart/data/cartsParked';
+import { fillFromContract } from '../comfort/data/contractCart';
 import { fileInBatch } from '../comfort/data/serviceBatches';
 import { cents } from '../core/amounts';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
@@ -16,7 +17,7 @@ import { dropSettlement, type KeptSettlement } from './data/settlements';
 import { notesOf, quotationOf } from './orderOfCheckout';
 import { type SettledCart, settledCartOf } from './settleCart';
 import { daysIn } from './settleDelivery';
-import { settlementOf } from './settlement';
+import { linesIn, settlementOf } from './settlement';
 
 /** Shown to the user in a dialog. */
 const refuse = (message: string): Answer => ({ success: false, code: '2010465', message });
@@ -24,8 +25,8 @@ const refuse = (message: string): Answer => ({ success: false, code: '2010465', 
 /** What has been lost since the settlement was shown, or nothing. */
 function obstacleTo(kept: KeptSettlement, settled: SettledCart, settlement: Settlement): string | undefined {
   const { lines = [], sum } = kept.shown ?? {};
-  const ids = settled.cart.lines.map(({ id }) => id);
-  if (lines.some((id) => !ids.includes(id))) {
+  const linesNow = linesIn(settled);
+  if (lines.some((line) => !linesNow.includes(line))) {
     const gone = settled.unusable[0]?.name;
     return gone ? `${gone} 已售完，请返回购物车修改` : '购物车已变化，请返回购物车重新结算';
   }
@@ -43,7 +44,7 @@ function obstacleTo(kept: KeptSettlement, settled: SettledCart, settlement: Sett
   );
   if (lost[0]) return `${lost[0].shipmentDate} 已约满，请重新选择配送时间`;
   if (settlement.shipmentTypeSet?.includes(DELIVERY.home) && !settlement.addressVO) return '请先选择收货地址';
-  return ids.length === lines.length && sum === Number(settlement.totalPayPrice)
+  return linesNow.length === lines.length && sum === Number(settlement.totalPayPrice)
     ? undefined
     : '订单金额已变化，请返回购物车重新结算';
 }
@@ -91,6 +92,7 @@ function create(request: OrderRequest, call: Call): Answer {
   const known = quotationOfSettlement(settleId);
   if (known) return createdBefore(known, request);
   const kept = settlementFor(request);
+  if (kept) fillFromContract({ ...request, cartType: kept.settleType }, kept.shopId);
   const settled = kept && settledCartOf(kept);
   if (kept?.trialOrderCode && !settled) return isSold;
   if (!settled || kept.id !== settleId || (request.addressId && request.addressId !== kept.addressId)) return isClosed;

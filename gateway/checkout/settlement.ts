@@ -10,7 +10,7 @@ import { barCodeOf } from '../product/data/goods';
 import { DELIVERY } from '../product/data/goodsInStore';
 import { promisesOf } from '../product/data/goodsServices';
 import { deliveryKindOf, isInstalled, isRebuilt, needsSignature } from './data/settleGoods';
-import { type KeptSettlement, keepSettlement } from './data/settlements';
+import { type KeptSettlement, keepSettlement, nextId } from './data/settlements';
 import type { SettledCart } from './settleCart';
 import { type DeliveryFields, daysIn, deliveryFor, skusIn } from './settleDelivery';
 import { bundlesFor, discountsFor } from './settleDiscounts';
@@ -144,10 +144,14 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
   };
 }
 
+/** The lines, each with what a colleague can change of it while its id and the sum stay. */
+export const linesIn = ({ cart }: SettledCart): string[] =>
+  cart.lines.map(({ id, skuId, deliveryType }) => `${id} ${skuId} ${deliveryType}`);
+
 /** Remembers what goes out, so that an order is made of just that. */
-export function show(kept: KeptSettlement, settled: SettledCart): ChangedSettlement {
+export function show(before: KeptSettlement, settled: SettledCart): ChangedSettlement {
+  const kept = { ...before, id: nextId() };
   const settlement = settlementOf(kept, settled);
-  const lines = settled.cart.lines.map(({ id }) => id);
   keepSettlement({
     ...kept,
     // What has been ruled out meanwhile doesn't come back by itself.
@@ -155,7 +159,7 @@ export function show(kept: KeptSettlement, settled: SettledCart): ChangedSettlem
     rebates: chosenRebates(settlement),
     dropPrice: Number(settlement.shopDirectCouponPrice),
     days: daysIn(settlement),
-    shown: { lines, sum: Number(settlement.totalPayPrice) },
+    shown: { lines: linesIn(settled), sum: Number(settlement.totalPayPrice) },
   });
   return settlement;
 }

@@ -182,4 +182,6 @@ it('what the customer of a quick sale has agreed to pay is what the contract and
   );
   await ask('contract.update.submit', { code: contractCode, operationType: 6, contractProductChangeList });
   expect(hasCoupon()).toBe(true);
+  const late = { settleType: 12, settleId: ordered.settleId, externalOrderCode: contractCode };
+  expect((await askCart('settle.submitOrder', late)).message).toMatch(/^购物车已变化/);
 });

@@ -12,6 +12,7 @@ export interface KeptThirdPay {
 
 /** What staff have chosen on the way to an order. All sums follow from it and the customer's cart. */
 export interface KeptSettlement {
+  /** Another one each time it is shown: who hasn't seen the last one orders nothing. */
   id: string;
   userPin: string;
   settleType: number;
@@ -62,10 +63,11 @@ export const settlementAskedAbout = (visit: Visit): KeptSettlement | undefined =
 
 type Begun = Pick<KeptSettlement, 'tenant' | 'shopId' | 'locationId' | 'trialOrderCode'> & Visit;
 
+export const nextId = (): string => serials.change((numbers) => `JS${++numbers.last}`);
+
 export function beginSettlement(begun: Begun) {
-  const id = serials.change((numbers) => `JS${++numbers.last}`);
   const empty = { coupons: [], deposits: [], dropPrice: 0, tradeIns: {}, thirdPay: [], rebates: [], shipments: {} };
-  const kept: KeptSettlement = { ...begun, id, ...structuredClone(empty), days: {} };
+  const kept: KeptSettlement = { ...begun, id: '', ...structuredClone(empty), days: {} };
   return keepSettlement(kept);
 }
 
