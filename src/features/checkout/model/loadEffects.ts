@@ -6,7 +6,7 @@ import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/shared/com
 import { shouldPassUnplOnCheckout } from '#/features/product/shared/commission/cpsRules';
 import { levelOfCustomer } from '#/features/session/shared/customer';
 import type { ServiceResult } from '#/net/result';
-import type { Effects, RootState } from '#/shell/store';
+import type { Effects } from '#/shell/store';
 import * as service from '../shared/model/checkoutService';
 import type { ChangedSettlement, Settlement, SettleRequest, Shortage } from '../shared/settlementRecords';
 import { covered, sameCheckout, settleParams } from './operate';
@@ -85,10 +85,6 @@ function creditAffiliate({ skuInfoMap }: Settlement, settleType: number, { put, 
   );
 }
 
-/** The same customer has a sale that is put aside. */
-const isServedBelow = ({ Common }: RootState): boolean =>
-  Common.waitingSales.some(({ sale }) => sale.getState().Common.currentCpin === Common.currentCpin);
-
 interface Load extends SettleCallbacks {
   params: SettleRequest;
   /** The address that the cart goes to. */
@@ -108,9 +104,8 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   put({ type: 'orderCheck/initCheckInfo' });
   const isOpen = sameCheckout(tools);
   const { settleType, userPin } = params;
-  // A deposit takes over nothing of a checkout that was cut off, and no order anything of one that waits below it.
-  const isNew = deliveryDepositTypes.includes(settleType) || select(isServedBelow);
-  if (isNew && userPin) void clearAtGateway({ settleType, userPin }, tools);
+  // Nothing is chosen yet, whatever another checkout of the customer has left at the gateway.
+  if (userPin) void clearAtGateway({ settleType, userPin }, tools);
 
   const [answer, locationId] = await covered(async () => {
     const isKnown = put({ type: 'Common/hasCustomerInfo' });
@@ -159,8 +154,9 @@ export async function getToSaleOrderCheck(
 ): Promise<void> {
   tools.put({ type: 'orderCheck/initCheckInfo' });
   const isOpen = sameCheckout(tools);
+  const { settleType, userPin } = params;
   const answer = await covered(async () => {
-    await gatewayCleared(params.userPin);
+    await clearAtGateway({ settleType, userPin }, tools);
     return service.getOrderCheck(settleParams(params, tools));
   });
   if (!isOpen()) return;

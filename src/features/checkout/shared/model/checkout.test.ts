@@ -151,9 +151,10 @@ describe('a checkout that has closed', () => {
 
   it("is empty at once, and the customer's next one waits until the gateway has cleared it", async () => {
     const { answer, arrive } = later();
+    const answers = [() => ({}), answer];
     const { load, clear, state, asked, dispatch, getState } = serve({
       [SETTLE]: { data: settlementOf() },
-      'app.cart.settle.clearOrder': answer,
+      'app.cart.settle.clearOrder': () => answers.shift()?.() ?? {},
     });
     await load();
     dispatch({ type: 'orderCheck/setRemarks', remarks: '易碎' });

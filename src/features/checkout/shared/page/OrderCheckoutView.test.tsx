@@ -508,12 +508,13 @@ it('shows the goods of each seller with their own delivery', async () => {
   expect(order.map((part) => text.indexOf(part)).every((at, place, all) => at > (all[place - 1] ?? -1))).toBe(true);
 });
 
-it('clears the settlement for the next customer when it closes', async () => {
+it('clears the settlement when it opens, and for the next customer when it closes', async () => {
   const { asked, unmount, getState } = await open();
   unmount();
   await pause();
   expect(getState().orderCheck).toMatchObject({ orderCheck: null, checkAddress: null, remarks: '' });
-  expect(asked('app.cart.settle.clearOrder')).toEqual([{ settleType: 0, userPin: 'anna' }]);
+  const cleared = { settleType: 0, userPin: 'anna' };
+  expect(asked('app.cart.settle.clearOrder')).toEqual([cleared, cleared]);
 });
 
 it('tells of each benefit what is chosen', async () => {
