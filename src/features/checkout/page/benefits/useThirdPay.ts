@@ -14,7 +14,6 @@ import type {
   MainActivity,
   PlaceOrderConfig,
   ThirdPayActivity,
-  ThirdPayAnswer,
   ThirdPayLadder,
 } from '../../thirdPayRecords';
 import { isCompanyInvoiceKept, itemOf } from '../invoiceRules';
@@ -70,14 +69,6 @@ export function useThirdPay(
   const { dispatch } = sale;
   const checkout = () => checkoutOf(model, sale);
 
-  /** What the chosen activity demands of the order. */
-  function applyDemands({ thirdPayDiscount, placeOrderConfigs }: ThirdPayAnswer): PlaceOrderConfig | undefined | false {
-    if (!(Number(thirdPayDiscount) > 0)) return false;
-    const config = placeOrderConfigs?.[0];
-    choose({ thirdPayConfigs: config });
-    return config;
-  }
-
   // The remark that it demands comes and goes with it, and names the goods that the order has now.
   const demandedRemark = useCheckout(({ orderCheck }) =>
     Number(orderCheck?.thirdPayDiscount) > 0 ? invoiceRemark(choices.thirdPayConfigs, settleType, orderCheck) : '',
@@ -112,13 +103,12 @@ export function useThirdPay(
     const { totalPayPrice, thirdPayInfoVo } = checkout().orderCheck ?? {};
     const skuList = isNewForm ? thirdPayInfoVo?.skuList : undefined;
     const params = { ...settle(), activityList, totalPayPrice, skuList };
-    let config: PlaceOrderConfig | undefined | false;
     await dispatch({
       type: `${model}/submitThirdPay` as const,
       params,
       savedCallBack(answer) {
         known.current = codeOf(activityList?.[0]);
-        config = applyDemands(answer);
+        if (Number(answer.thirdPayDiscount) > 0) choose({ thirdPayConfigs: answer.placeOrderConfigs?.[0] });
         if (!isNewForm) return;
         const available = answer.thirdPayInfoVo?.availableMainActivityVoList;
         const granted = available?.find(isSelected);
@@ -126,9 +116,10 @@ export function useThirdPay(
         void dispatch({ type: `${model}/updateMainActInfo` as const, availableMainActivityVoList: available });
         if (granted?.realNameAuth || granted?.idInTaxNum) toast(t('invoiceAfterOrdering'));
       },
-      callBack() {
+      callBack({ thirdPayDiscount, placeOrderConfigs }) {
         hide();
-        if (config === false) return;
+        if (!(Number(thirdPayDiscount) > 0)) return;
+        const config = placeOrderConfigs?.[0];
         const isKept = isCompanyInvoiceKept(checkout(), config);
         if (!isNewForm) {
           if (isKept) return;
@@ -154,8 +145,8 @@ export function useThirdPay(
     const { main, single } = chosenIn(orderCheck);
     return codeOf(main ?? single);
   });
-  // The order has an activity of which this page has had no answer: that was lost, or went to a checkout that was cut
-  // off. Saved once more, it tells what it demands.
+  // The order has an activity of which this page has had no answer: that was lost, or a colleague has chosen it. Saved
+  // once more, it tells what it demands.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each activity
   useEffect(() => {
     // When a page is drawn for the first time, its own settlement hasn't come yet.
