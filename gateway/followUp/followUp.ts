@@ -11,7 +11,7 @@ import { calledThroughPage, followUpsOf, noteCall, noteFollowUp } from './data/f
 import { shownCustomer } from './shownLead';
 
 /** The same for the same two people. */
-const numberBetween = (staffPin: string, phone: string): string => {
+export const numberBetween = (staffPin: string, phone: string): string => {
   const mixed = createHash('sha256').update(`${staffPin} ${phone}`).digest().readUInt32BE();
   return `170${String(mixed % 1e8).padStart(8, '0')}`;
 };

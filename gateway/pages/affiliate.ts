@@ -15,7 +15,7 @@ export const affiliatePages = {
     const isBound = Boolean(affiliateIdOf(visitor.pin));
     return `
       <h1>${say('联盟佣金账号', '聯盟推廣帳戶', 'Affiliate account')}</h1>
-      <p class="visitor">${sayName(visitor)} · ${visitor.phone.slice(0, 3)}****${visitor.phone.slice(-4)}</p>
+      <p class="note">${sayName(visitor)} · ${visitor.phone.slice(0, 3)}****${visitor.phone.slice(-4)}</p>
       <h2>${say('绑定后', '連結後', 'Once it is linked')}</h2>
       <ol>
         <li>${say('您销售的商品可获得联盟佣金', '你銷售的貨品可獲聯盟佣金', 'Sales earn affiliate commission')}

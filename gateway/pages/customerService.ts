@@ -31,7 +31,7 @@ const answers = [
 export const customerServicePages = {
   customerService: ({ visitor }) =>
     visitor &&
-    `<p class="visitor">${say('您好', '你好', 'Hello')}${say('，', '，', ', ')}${sayName(visitor)}</p>
+    `<p class="note">${say('您好', '你好', 'Hello')}${say('，', '，', ', ')}${sayName(visitor)}</p>
     <h1>${say('需要什么帮助', '需要甚麼協助', 'How can we help?')}</h1>
     ${answers.map(([question, answer]) => `<details><summary>${question}</summary><p>${answer}</p></details>`).join('')}
     <a class="main" href="tel:4000000000">${say('拨打客服电话', '致電客戶服務', 'Call customer service')}</a>`,

@@ -12,7 +12,7 @@ import { productPages } from './product';
 import { releasePages } from './release';
 import { serviceFormPages } from './serviceForm';
 import { storeScreenPages } from './storeScreen';
-import { JUMP_ADDRESS, visitorWith } from './visitors';
+import { holderOf, JUMP_ADDRESS, visitorWith } from './visitors';
 import { warrantyPages } from './warranty';
 
 /** The company's web pages, by the name in their address `/gateway/pages/<name>`. */
@@ -58,7 +58,7 @@ function bodyOf(name: string, visit: Visit): string | undefined {
 
 export function servePage({ url }: Request, name: string): Response {
   const { origin, pathname, searchParams: query } = new URL(url);
-  if (pathname !== JUMP_ADDRESS) return answer(bodyOf(name, { query }));
+  if (pathname !== JUMP_ADDRESS) return answer(bodyOf(name, { query, visitor: holderOf(query.get('code')) }));
   const to = query.get('to') ?? '';
   if (!URL.canParse(to, origin)) return new Response('', { status: 400 });
   const target = new URL(to, origin);

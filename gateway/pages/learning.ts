@@ -22,13 +22,15 @@ const lessons = [
 /** Teaches staff. It talks with the application by addresses that no browser knows. */
 export const learningPages = {
   'growth/secondHome': () => `
-    <p id="learner" class="visitor" hidden></p>
-    <h2>${say('今天学什么', '今日學甚麼', 'For today')}</h2>
-    ${lessons.map(({ name }, at) => `<a href="/gateway/pages/growth/lesson?id=${at}">${name}</a>`).join('')}
-    <button id="leave">${say('完成学习', '完成學習', 'Done for today')}</button>
+    <section class="card">
+      <h2>${say('今天学什么', '今日學甚麼', 'For today')}</h2>
+      <p id="learner" class="note"></p>
+      ${lessons.map(({ name }, at) => `<a href="/gateway/pages/growth/lesson?id=${at}">${name}</a>`).join('')}
+      <button id="leave">${say('完成学习', '完成學習', 'Done for today')}</button>
+    </section>
     <script src="/selvo/learning.js"></script>`,
   'growth/lesson'({ query }) {
     const lesson = lessons[Number(query.get('id'))];
-    return lesson && `<h1>${lesson.name}</h1><p>${lesson.text}</p>`;
+    return lesson && `<section class="card"><h1>${lesson.name}</h1><p>${lesson.text}</p></section>`;
   },
 } satisfies Record<string, WebPage>;

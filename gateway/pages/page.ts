@@ -21,6 +21,10 @@ export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
 export const sayGoods = (text: string): string =>
   say(escapeHtml(text), escapeHtml(text), escapeHtml(inEnglish(text, true) ?? text));
 
+/** What the gateway words itself, or a customer's name. */
+export const sayData = (text: string): string =>
+  say(escapeHtml(text), escapeHtml(hongKong(text)), escapeHtml(inEnglish(text) ?? text));
+
 /** The name of who reads the page. Those who work in Hong Kong have it as it is written there. */
 export function sayName({ name, posts }: Staff): string {
   if (!posts.some(({ tenantId }) => tenantId === 'T4')) return escapeHtml(name);
@@ -31,6 +35,12 @@ export function sayName({ name, posts }: Staff): string {
 /** A sum in the money of its company. */
 export const money = (amount: number | string, tenant?: string): string => `${tenant === 'T4' ? 'HK$' : '¥'}${amount}`;
 
-/** For pages without a bar of the application above them. */
-export const backButton = (action: string): string =>
-  `<button class="back" aria-label="←" onclick="${action}">←</button>`;
+/** For pages without a bar of the application above them. Its arrow closes the screen, unless it is to do something else. */
+export const bar = (title: string, back = "askApplication('close')"): string => `
+  <header class="bar">
+    <button class="back" aria-label="←" onclick="${back}"><svg viewBox="0 0 24 24" aria-hidden="true"><path d="m15 18-6-6 6-6"/></svg></button>
+    <h1>${title}</h1>
+  </header>`;
+
+/** Ends a page that nobody is known to read: the application signs out, and asks for a new login. */
+export const loginLost = `<script>askApplication('close', { type: 1 })</script>`;

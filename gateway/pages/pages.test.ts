@@ -18,10 +18,10 @@ it('shows pages that reach nothing of the application and stand in no foreign fr
 });
 
 it('opens our own pages alone with the login', async () => {
-  expect(await (await jump('/gateway/pages/helpPrice')).text()).toContain('林夏');
-  expect(await (await open('/gateway/pages/helpPrice')).text()).not.toContain('林夏');
+  expect(await (await jump('/gateway/pages/customerService')).text()).toContain('林夏');
+  expect((await open('/gateway/pages/customerService')).status).toBe(404);
   // Of somebody in Hong Kong the name stands as it is written there, in English too.
-  const page = await jump('/gateway/pages/helpPrice', issueJumpToken('he_jianing'));
+  const page = await jump('/gateway/pages/customerService', issueJumpToken('he_jianing'));
   expect(await page.text()).toContain('<span lang="en">何佳寧</span>');
   const refused = [
     jump('https://other.test/gateway/pages/helpPrice'),
@@ -33,9 +33,34 @@ it('opens our own pages alone with the login', async () => {
   expect((await jump('http://[')).status).toBe(400);
 });
 
-it('shows the visits of customers to staff alone, by the login in the address', async () => {
-  const visits = (code: string) => open(`/gateway/pages/frontCategory/visits?code=${code}`).then((page) => page.text());
-  expect(await visits(issueTicket('token', 'lin_xia'))).toContain('周女士');
-  expect(await visits(issueTicket('view', 'lin_xia'))).not.toContain('周女士');
-  expect(await visits('')).not.toContain('周女士');
+const openWith = async (name: string, code: string, more = '') =>
+  (await open(`/gateway/pages/${name}?code=${code}${more}`)).text();
+
+it.each([
+  ['frontCategory/visits', '周女士'],
+  ['serviceForm/installations', '等待安装'],
+])('shows %s to staff alone, by the login in the address', async (name, words) => {
+  expect(await openWith(name, issueTicket('token', 'lin_xia'))).toContain(words);
+  expect(await openWith(name, issueTicket('view', 'lin_xia'))).not.toContain(words);
+  expect(await openWith(name, '')).not.toContain(words);
+});
+
+it('lists what one store installs, all to come first, and calls nobody by their own number', async () => {
+  const list = (pin: string, more?: string) => openWith('serviceForm/installations', issueTicket('token', pin), more);
+  const own = await list('lin_xia');
+  expect(own).toMatch(/等待安装.*安装完成/s);
+  expect(own).toMatch(/phone: '170\d{8}'/);
+  expect(own).not.toMatch(/1390000\d{4}/);
+  expect(await list('jiang_yifan')).not.toContain('等待安装');
+  expect(await list('lin_xia', '&customer=lu_chen')).toContain('等待安装');
+  expect(await list('lin_xia', '&customer=su_wan')).not.toContain('等待安装');
+});
+
+it('notes once for the whole store who has received a customer', async () => {
+  const visits = (pin: string, more?: string) => openWith('frontCategory/visits', issueTicket('token', pin), more);
+  expect(await visits('lin_xia')).not.toContain('林夏');
+  expect(await visits('lin_xia', '&received=V1')).toContain('林夏');
+  const seen = await visits('zhou_yuan', '&received=V1');
+  expect(seen).toContain('林夏');
+  expect(seen).not.toContain('周远');
 });

@@ -1,21 +1,64 @@
-import { backButton, say, type WebPage } from './page';
+import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { customerOf } from '../customer/data/customers';
+import { numberBetween } from '../followUp/followUp';
+import { isOfStore } from '../home/data/figures';
+import { isToInstall } from '../order/data/orderDeliveries';
+import type { Order } from '../order/data/orderRecords';
+import { allOrders, isCancelled } from '../order/data/orders';
+import { trackOf } from '../order/orderTrack';
+import type { Staff } from '../session/data/staff';
+import { bar, loginLost, say, sayData, sayGoods, type WebPage } from './page';
 
-/** A message leads here: what is missing before an engineer can come. */
+/** What is installed for the customers of somebody's store: the next one first, and after all to come the latest. */
+function installationsOf({ pin, posts }: Staff) {
+  const all = allOrders()
+    .filter((order) => !isCancelled(order) && posts.some((post) => isOfStore(order, { ...post, pin })))
+    .flatMap((order) => {
+      const { installNumber, installInfoDTO } = trackOf(order).installationResDTO ?? {};
+      return (installInfoDTO ?? []).map(({ installCodeName = '', installTime = '' }) => ({
+        order,
+        number: installNumber,
+        state: installCodeName,
+        time: installTime,
+      }));
+    })
+    .toSorted((a, b) => (a.time < b.time ? -1 : 1));
+  const isDone = ({ order }: { order: Order }) => order.state === STATE.COMPLETED;
+  return [...all.filter((one) => !isDone(one)), ...all.filter(isDone).toReversed()];
+}
+
+const drawFor =
+  ({ pin }: Staff) =>
+  ({ order, number, state, time }: ReturnType<typeof installationsOf>[number]) => {
+    const goods = order.lines.filter(isToInstall);
+    const day = dayjs(time).format('M月D日 HH:mm');
+    // Whoever gets the goods is at home when the fitter comes.
+    const phone = order.address?.mobile ?? customerOf(order.userPin)?.phone ?? '';
+    return `
+  <section class="card">
+    <h2>${sayData(state)}</h2>
+    ${goods.map(({ name, num }) => `<p>${sayGoods(name)}${num > 1 ? ` × ${num}` : ''}</p>`).join('')}
+    <p class="note">${say(day, day, dayjs(time).format('MMM D, HH:mm'))} · ${number}</p>
+    <button onclick="askApplication('callPhone', { phone: '${numberBetween(pin, phone)}' })">${say('联系顾客', '聯絡顧客', 'Call the customer')}</button>
+  </section>`;
+  };
+
+const head = (back?: string) => `${bar(say('服务单', '服務單', 'Service request'), back)}
+  <script>onAndroidPhysicalBack = () => askApplication('close')</script>`;
+
+/** The first page finds out who reads it. */
 export const serviceFormPages = {
-  serviceForm: () => `
-    <header>${backButton("askApplication('close')")}<h1>${say('服务单', '服務單', 'Service request')}</h1></header>
-    <p id="login" class="visitor" hidden></p>
-    <p class="note">${say(
-      '冰箱不制冷，等待补充资料',
-      '雪櫃不製冷，等待補充資料',
-      "The fridge doesn't cool. Details are missing.",
-    )}</p>
-    <h2>${say('请顾客提供', '請顧客提供', 'Ask the customer for')}</h2>
-    <ol>
-      <li>${say('冰箱内侧的铭牌照片', '雪櫃內側的銘牌相片', 'a photo of the label inside the fridge')}
-      <li>${say('购买凭证', '購買單據', 'the receipt')}
-      <li>${say('方便上门的时间', '方便上門的時間', 'a time when someone is at home')}
-    </ol>
-    <script src="/selvo/storeGuide.js"></script>
-    <script>onAndroidPhysicalBack = () => askApplication('close')</script>`,
+  serviceForm: () => `${head()}<script src="/selvo/serviceForm.js"></script>`,
+
+  /** Of a single customer where another page has asked them, and shows this one above it. */
+  'serviceForm/installations'({ query, visitor }) {
+    if (!visitor) return loginLost;
+    const customer = query.get('customer');
+    const found = installationsOf(visitor).filter(({ order }) => customer === null || order.userPin === customer);
+    return `${head(customer === null ? undefined : 'history.back()')}${
+      found.slice(0, 20).map(drawFor(visitor)).join('') ||
+      `<p class="empty">${say('暂无服务单', '暫無服務單', 'No service yet')}</p>`
+    }`;
+  },
 } satisfies Record<string, WebPage>;

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { type Staff, staffByPin } from '../session/data/staff';
+import { isTicket } from '../core/keys';
+import { type Staff, staff, staffByPin } from '../session/data/staff';
 
 /** In ms. Going back to a page opens it again with the same token. */
 const LIFE = 10 * 60 * 1000;
@@ -21,3 +22,7 @@ export function visitorWith(token: string | null): Staff | undefined {
   const { pin, until = 0 } = visitors.get(token ?? '') ?? {};
   return until > Date.now() ? staffByPin(pin) : undefined;
 }
+
+/** Who holds the login token that a page got from the application. */
+export const holderOf = (token: string | null): Staff | undefined =>
+  staff.find(({ pin }) => isTicket('token', pin, token ?? ''));

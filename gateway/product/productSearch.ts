@@ -14,6 +14,7 @@ import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import { brandInEnglish } from '../core/words/goodsInEnglish';
 import { hongKong } from '../core/words/hongKong';
+import { storeOf } from '../session/storeOf';
 import {
   brandIdOf,
   brands,
@@ -211,7 +212,9 @@ function answerWith<T>(
   toRow: (one: T) => ProductItem,
 ) {
   const { content, totalPages: pages } = pageFrom1(found, pageNum, pageSize);
-  return { data: { list: content.map(toRow), pages, addrPrefix: PICTURES } satisfies SearchAnswer };
+  const data: SearchAnswer = { list: content.map(toRow), pages, addrPrefix: PICTURES };
+  // For web pages. In Hong Kong it becomes "HK$", as in any text.
+  return { data: { ...data, sign: '¥' } };
 }
 
 const has = (found: readonly Goods[], field: (goods: Goods) => string | undefined) => {
@@ -248,8 +251,9 @@ const isForPieces = ({ sourceType, clearSkuFlag }: SearchRequest) => sourceType 
 
 /** Looking for products: words, filters and codes. */
 export const productSearchFunctions: GatewayFunctions = {
-  'app.production.product.searchForPage'(request: SearchRequest) {
-    const place = saleOf(request);
+  'app.production.product.searchForPage'(request: SearchRequest, call) {
+    // Web pages name no store.
+    const place = saleOf({ shopId: storeOf(call)?.id, ...request });
     return isForPieces(request)
       ? answerWith(searchPieces(request, place), request, (piece) => toPieceItem(piece, place))
       : answerWith(search(request, place), request, (goods) => toItem(goods, place));

@@ -129,6 +129,14 @@ it('keeps goods under their own names, whatever language they come back in', asy
   });
 });
 
+it('tells a web page, which names no store, what goods cost where its reader works', async () => {
+  const search = async (more = {}) =>
+    (await ask<object>('app.production.product.searchForPage', { scanParam: '100200003', ...more })).data;
+  expect(await search()).toMatchObject({ sign: 'HK$' });
+  expect(await search()).toEqual(await search({ shopId: 1401 }));
+  expect(await search()).not.toEqual(await search({ shopId: 1001 }));
+});
+
 it('asks for Hong Kong dollars in Hong Kong, and leaves alone what people have written', async () => {
   const address = {
     pin: 'ho_ka_yan',

@@ -44,8 +44,8 @@ export const notices: readonly Notice[] = [
   {
     id: '900004',
     kind: 'service_form_notice',
-    title: '服务单待补充资料',
-    content: '顾客报修的冰箱缺少铭牌照片，请联系顾客补充后重新提交，工程师收到资料后会在当天预约上门时间。',
+    title: '安装已约好',
+    content: '师傅将按约定时间上门，请提前联系顾客，确认水电和安装位置。',
     jump: { jumpType: 'h5', targetUrl: encodeURIComponent(webApps.selfService), targetUrlDecode: true },
     ago: 45,
     roles: ['guide', 'manager', 'shopkeeper'],

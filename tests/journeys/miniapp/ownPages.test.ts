@@ -57,7 +57,7 @@ it('the sites behind menus know who is signed in, and lead back', async () => {
   await signIn(page, 'guide');
   for (const [menu, words] of [
     ['前置品类', '中央空调'],
-    ['服务单', '已登录'],
+    ['服务单', '等待安装'],
   ] as const) {
     await page.getByRole('button', { name: '更多', exact: true }).first().click();
     await press(page, menu);

@@ -28,12 +28,12 @@ it('a page behind a menu knows the login, and a foreign page that it leads to do
   await button(page, '更多').first().click();
   await press(page, '门店助手');
   const shown = inPage(page);
-  await shown.getByText('已登录').waitFor();
+  const find = shown.getByRole('button', { name: '查服务单' });
 
   await shown.getByRole('link', { name: '价格保护' }).click();
   await shown.getByRole('heading', { name: '价格保护' }).waitFor();
   await page.keyboard.press('Escape');
-  await shown.getByText('已登录').waitFor();
+  await find.waitFor();
 
   const { port } = server.address() as AddressInfo;
   await shown.locator('body').evaluate((_, to) => location.assign(to), `http://127.0.0.1:${port}/`);
@@ -42,33 +42,27 @@ it('a page behind a menu knows the login, and a foreign page that it leads to do
   expect(await shown.locator('body').innerText()).toBe('foreign');
   await page.keyboard.press('Escape');
 
-  await shown.getByText('已登录').waitFor();
-  await shown.getByRole('button', { name: '请顾客授权' }).click();
+  await find.click();
   await press(page, '我知道了');
   await agree(page, '苏晚');
-  await shown.getByText('su_wan').waitFor();
+  await shown.getByRole('button', { name: '联系顾客' }).first().waitFor();
+  await shown.getByRole('button', { name: '←' }).click();
+  await find.waitFor();
   await shown.getByRole('button', { name: '←' }).click();
   await page.locator('iframe').waitFor({ state: 'detached' });
 });
 
-it('a page scans, takes photos and shares, one press after the other', async () => {
+it('a page scans and shares, one press after the other, and another takes photos', async () => {
   const page = await openLogin('&installed=wechat');
   await signIn(page, 'guide');
   await button(page, '更多').first().click();
   await press(page, '门店助手');
   const shown = inPage(page);
 
-  await shown.getByRole('button', { name: '扫描条码' }).dblclick();
+  await shown.getByRole('button', { name: '扫码查价' }).dblclick();
   await press(page, '给相机看');
   await page.getByRole('dialog', { name: '给相机看' }).getByRole('button', { name: '云朔云汐' }).last().click();
-  await shown.getByText('6901200097798').click();
-
-  const asked = page.waitForEvent('filechooser');
-  await shown.getByRole('button', { name: '打开照片' }).click();
-  const photo = { name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() };
-  await (await asked).setFiles([photo, photo]);
-  const second = shown.getByRole('img', { name: '2' });
-  await expect.poll(() => second.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0);
+  await shown.getByText(/^云朔云汐.*¥\d+$/).click();
 
   await shown.getByRole('button', { name: '发给微信好友' }).click();
   await page.getByRole('dialog', { name: '微信' }).getByText('旧机免费搬走').waitFor();
@@ -76,15 +70,23 @@ it('a page scans, takes photos and shares, one press after the other', async () 
   await shown.getByText('成功').waitFor();
 
   // The page closes while the customer is asked: it is gone once they have answered.
-  await shown.getByRole('button', { name: '请顾客授权' }).click();
+  await shown.getByRole('button', { name: '查服务单' }).click();
   await button(page, '我知道了').waitFor();
   await shown.locator('.back').dispatchEvent('click');
   await press(page, '我知道了');
   await agree(page, '苏晚');
   await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await press(page, '前置品类');
+  const asked = page.waitForEvent('filechooser');
+  await shown.getByRole('button', { name: '打开户型图' }).click();
+  const photo = { name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() };
+  await (await asked).setFiles([photo, photo]);
+  const second = shown.getByRole('img', { name: '2' });
+  await expect.poll(() => second.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBeGreaterThan(0);
 });
 
-it('a product tells its parameters, and a service explains itself to whoever is signed in', async () => {
+it('a product tells its parameters, and a service explains itself', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');
   await press(page, '商品销售');
@@ -97,5 +99,5 @@ it('a product tells its parameters, and a service explains itself to whoever is 
   await press(page, '返回');
   await page.getByText('价格保护').first().click();
   await page.getByText('三十天内降价，退还差价。').click();
-  await inPage(page).getByText('林夏').waitFor();
+  await inPage(page).getByText('怎么申请').waitFor();
 });

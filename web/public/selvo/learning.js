@@ -4,9 +4,7 @@ const ask = (des, callback) =>
   );
 
 window.greet = ({ userName, shopName }) => {
-  const place = document.getElementById('learner');
-  place.hidden = false;
-  place.textContent = [userName, shopName].filter(Boolean).join(' · ');
+  document.getElementById('learner').textContent = [userName, shopName].filter(Boolean).join(' · ');
 };
 document.getElementById('leave').onclick = () => ask('CLOSE_PAGE');
 ask('USERINFO', 'greet');

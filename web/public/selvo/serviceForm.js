@@ -1,0 +1,3 @@
+askApplication('getLoginInfo').then(({ token }) =>
+  KivWebView.leaveFor(`/gateway/pages/serviceForm/installations?${new URLSearchParams({ code: token })}`),
+);
