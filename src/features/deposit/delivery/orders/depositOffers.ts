@@ -14,8 +14,7 @@ export const depositOfferTexts: Readonly<Record<DepositOffer, MessageKey>> = {
   convertToSales: 'convertToSales',
 };
 
-const kept: readonly MasterOffer[] = ['deliveryInstallation', 'cancel', 'pay'];
-const HAS_RECEIPT = 3;
+const kept: readonly MasterOffer[] = ['deliveryInstallation', 'cancel', 'printReceipt', 'pay'];
 
 /** It is paid, and no sale yet. */
 export const isConvertible = ({ orderState, transferStatus }: Partial<MasterOrderRow>): boolean =>
@@ -29,10 +28,8 @@ export function depositOffers(
   order: Parameters<typeof masterOffers>[0] & Pick<MasterOrderRow, 'transferStatus'>,
   place: Parameters<typeof masterOffers>[1] = {},
 ): readonly DepositOffer[] {
-  const hasReceipt = !place.isRow && place.isPosDevice && order.printAble === HAS_RECEIPT;
   return [
     ...masterOffers(order, place).filter((offer) => kept.includes(offer)),
-    ...(hasReceipt ? (['printReceipt'] as const) : []),
     ...(isConvertible(order) ? (['convertToSales'] as const) : []),
   ];
 }

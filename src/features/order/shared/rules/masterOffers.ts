@@ -86,6 +86,9 @@ export function canPay(order: Order): boolean {
   return Boolean(order.payable || order.thirdPayable) && !isPrePickToPayOrder(order);
 }
 
+const hasReceipt = ({ orderState, printAble }: Order, { isPosDevice }: Place): boolean =>
+  paidStates.includes(orderState ?? PENDING_PAYMENT) && isPosDevice === true && printAble === HAS_RECEIPT;
+
 const chosen = (offers: Partial<Record<MasterOffer, boolean>>): readonly MasterOffer[] =>
   (Object.keys(offers) as MasterOffer[]).filter((offer) => offers[offer]);
 
@@ -96,7 +99,8 @@ function offersOfService(order: Order, { isRow }: Place): readonly MasterOffer[]
   return orderState === CANCELLING || orderState === CANCELLED ? [] : ['refund'];
 }
 
-function offersOfWarranty(order: Order, { isStoreOrder, isPosDevice, pin, isRow }: Place): readonly MasterOffer[] {
+function offersOfWarranty(order: Order, place: Place): readonly MasterOffer[] {
+  const { isStoreOrder, isPosDevice, pin, isRow } = place;
   if (isStoreOrder) return [];
   if (order.distributeInstallBtnShowFlag && !isPosDevice) return ['deliveryInstallation'];
   const isUnpaid = order.orderState === PENDING_PAYMENT;
@@ -107,10 +111,7 @@ function offersOfWarranty(order: Order, { isStoreOrder, isPosDevice, pin, isRow 
     pay: isRow
       ? canPay(order)
       : isUnpaid && !order.corporateTransferFlag && (order.payable !== false || Boolean(order.thirdPayable)),
-    printReceipt:
-      paidStates.includes(order.orderState ?? PENDING_PAYMENT) &&
-      isPosDevice === true &&
-      order.printAble === HAS_RECEIPT,
+    printReceipt: hasReceipt(order, place),
   });
 }
 
@@ -125,6 +126,7 @@ export function masterOffers(order: Order, place: Place = {}): readonly MasterOf
     deliveryInstallation: !isWaiting && (isBrought || Boolean(order.prototypeDistributeInfo)),
     modifyOrder: Boolean(order.modifyDeliveryBtnShowFlag) && !place.isStoreOrder,
     cancel: order.orderState === PENDING_PAYMENT && Boolean(order.orderCancelFlag),
+    printReceipt: hasReceipt(order, place),
     pay: canPay(order),
   });
 }

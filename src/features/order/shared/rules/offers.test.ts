@@ -31,6 +31,7 @@ test.each<[string, Order, Place, string]>([
   ],
   ['of the store', { orderState: 7, modifyDeliveryBtnShowFlag: true }, { isStoreOrder: true }, ''],
   ['on a terminal', { orderState: 7, distributeInstallBtnShowFlag: true }, { isPosDevice: true }, ''],
+  ['on a terminal, with a receipt', { orderState: 33, printAble: 3 }, { isPosDevice: true }, 'printReceipt'],
   [
     "in a terminal's list",
     { orderState: 7, distributeInstallBtnShowFlag: true },
