@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 const PERIOD = 2000;
-/** After this time whoever waits decides whether to go on. */
-const LIMIT = 300_000;
+/** After so many, five minutes, whoever waits decides whether to go on. */
+const MOST_TURNS = 150;
 
 interface PayPoll {
   /** Nobody has paid within the limit. */
@@ -27,12 +27,15 @@ export function usePayPoll(ask: () => void, isReady = true): PayPoll {
   useEffect(() => {
     if (!isAsking) return undefined;
     isOpen.current = true;
-    const poll = setInterval(() => askNow(), PERIOD);
-    const limit = setTimeout(() => setPhase('tooLong'), LIMIT);
+    // Turns are counted, not time: a device that wakes from sleep asks first.
+    let turn = 0;
+    const poll = setInterval(() => {
+      if (++turn < MOST_TURNS) askNow();
+      else setPhase('tooLong');
+    }, PERIOD);
     return () => {
       isOpen.current = false;
       clearInterval(poll);
-      clearTimeout(limit);
     };
   }, [isAsking]);
 
