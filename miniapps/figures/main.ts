@@ -2,7 +2,7 @@ import './figures.css';
 import { button, card, h, meter, row } from '../kit/elements';
 import { call } from '../kit/gateway';
 import { money } from '../kit/money';
-import { refresh, show, type View } from '../kit/page';
+import { onReturn, refresh, show, type View } from '../kit/page';
 import { dayOf, locale, wording } from '../kit/texts';
 
 const text = wording({
@@ -119,3 +119,4 @@ async function activity(): Promise<View> {
 }
 
 show({ '': (params) => (params.targetPath?.endsWith('goldMonthPage') ? activity() : overview(params)) }, text('title'));
+onReturn(refresh);

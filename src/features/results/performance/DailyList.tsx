@@ -76,7 +76,7 @@ const useStyles = makeStyles((c) => ({
   date: { width: 45, fontSize: 12, textAlign: 'left' },
   total: { flex: 1 },
   part: { width: 85 },
-  view: { width: 40 },
+  view: { width: 48 },
   block: { height: 14, margin: 12 },
   notice: { height: 260 },
   none: { paddingVertical: 48, fontSize: 14, lineHeight: 20, textAlign: 'center', color: c.text2 },

@@ -18,7 +18,7 @@ export default function Feedback() {
   const s = useStyles();
   const colors = useColors();
   const feedbackTypeEnum = useSelect((state) => state.PersonalCenter.feedbackTypeEnum);
-  const width = useSelect((state) => state.commonModelStyles.width);
+  const width = useSelect((state) => Math.min(state.commonModelStyles.width, px2dp(560)));
   const [code, setCode] = useState<string | null>(null);
   const [typed, setTyped] = useState('');
   // Blanks at the end belong to the next word while someone is typing.
@@ -37,7 +37,7 @@ export default function Feedback() {
   return (
     <View style={s.flex1}>
       <PageContainer title={t('personalCcenter-feedback')} hasBottomTabBar style={s.bgColorWhite}>
-        <ScrollView keyboardShouldPersistTaps="handled" style={s.flex1}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={s.flex1} contentContainerStyle={s.formWidth}>
           <View style={s.notice}>
             <Picture source={Info} size={14} color={colors.actionText} />
             <Text style={[s.fontRed12, s.flex1]}>{t('reportToOrvane')}</Text>

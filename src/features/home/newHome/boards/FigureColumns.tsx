@@ -49,8 +49,9 @@ export function FigureColumns({ items, isLoading, isDivided }: Props) {
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 12 },
-  column: { flex: 1, gap: 2 },
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingVertical: 12 },
+  // Long labels take room from short ones; in equal columns they would be cut.
+  column: { flexGrow: 1, flexShrink: 1, gap: 2 },
   divided: { paddingLeft: 12, borderLeftWidth: 1, borderLeftColor: c.line },
   figure: { height: 32, justifyContent: 'center' },
   block: { width: 56, height: 20 },
