@@ -96,3 +96,9 @@ export const HONG_KONG_PHONE_CODE = '0852';
 
 export const isHongKongAreaCode = (code?: string | number | null): boolean =>
   !!code && String(code).replace(/^0+/, '') === '852';
+
+export const getPhoneMaxLength = (areaCode: string): number => (isHongKongAreaCode(areaCode) ? 8 : 11);
+
+/** Whether it is a phone number of that country; without a code, of the mainland. */
+export const isPhoneCorrect = (phone: string, areaCode: string): boolean =>
+  (isHongKongAreaCode(areaCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(phone);

@@ -31,10 +31,6 @@ export const replaceEmoji = (text = ''): string => text.replace(/[\u{1F300}-\u{1
 export const deriveAreaCode = ({ receiptForm }: { receiptForm: ReceiptForm }): string =>
   receiptForm.phoneAreaCode || HONG_KONG_AREA_CODE;
 
-export function getPhoneMaxLength(areaCode?: string): number {
-  return withoutZeros(areaCode) === '852' ? 8 : 11;
-}
-
 /** What is known of the country that an area code stands for. */
 export function resolvePhoneCodeInfo(
   areaCode: string,

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { getPhoneMaxLength } from '#/i18n/tenant';
 import { dispatch, type RootState, useSelect } from '#/shell/store';
-import { deriveAreaCode, getPhoneMaxLength, normalizeCompareValue, resolvePhoneCodeInfo } from './receiptRules';
+import { deriveAreaCode, normalizeCompareValue, resolvePhoneCodeInfo } from './receiptRules';
 
 /** The code by whose rules the phone number is checked. */
 export function phoneCodeOf({ EditSalesReceipt, Internationalization }: RootState): string {

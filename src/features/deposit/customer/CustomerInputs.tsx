@@ -9,7 +9,7 @@ import type { AreaCodeScene } from '#/features/customer/shared/areaCode/areaCode
 import type { EncryptedInfo } from '#/features/customer/shared/auth/sensitiveInfo';
 import type { PhoneCodeInfo } from '#/features/languages/shared/internationalizationDefaults';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { isHongKongAreaCode, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
+import { getPhoneMaxLength, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { FieldBand } from './FieldBand';
 import { type SensitiveData, useSensitiveDataInput } from './useSensitiveDataInput';
@@ -95,7 +95,7 @@ export function CustomerPhoneInput({ areaCode, onAreaCodeChange, sceneType, phon
       placeholder="enterCustomerPhone"
       required
       decryptKey="customerPhoneEncrypt"
-      maxLength={isHongKongAreaCode(areaCode) ? 8 : 11}
+      maxLength={getPhoneMaxLength(areaCode)}
       keyboardType="phone-pad"
     >
       {isPhoneAreaCodeVisibleByTenant() && (

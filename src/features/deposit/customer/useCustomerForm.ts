@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import { HONG_KONG_PHONE_CODE, isDecryptionVisibleByTenant, isHKTenant, isHongKongAreaCode } from '#/i18n/tenant';
-import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
+import { HONG_KONG_PHONE_CODE, isDecryptionVisibleByTenant, isHKTenant } from '#/i18n/tenant';
+import { isMasked } from '#/shell/utils/texts';
 import { type CustomerRecord, getCustomerInfo, plainTextOf } from './customerData';
 
 export interface CustomerForm {
@@ -27,10 +27,6 @@ const emptyForm = (): CustomerForm => ({
   areaCode: isHKTenant() ? HONG_KONG_PHONE_CODE : '',
   email: '',
 });
-
-export function isPhoneCorrect({ customerPhone, areaCode }: CustomerForm): boolean {
-  return (isHongKongAreaCode(areaCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(customerPhone);
-}
 
 /**
  * Name, phone number and e-mail of a customer who pays ahead. In Hong Kong they begin with what is known of the

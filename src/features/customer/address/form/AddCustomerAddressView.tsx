@@ -5,7 +5,7 @@ import { ChoiceRow, FormRow } from '#/components/form/FormRow';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { isHongKongAreaCode } from '#/i18n/tenant';
+import { getPhoneMaxLength } from '#/i18n/tenant';
 import { RegionPanel } from '../../shared/address/form/RegionPanel';
 import { AreaCodeSelectByTenant } from '../../shared/areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE } from '../../shared/areaCode/areaCodes';
@@ -28,7 +28,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
   const [showPanel, setShowPanel] = useState(false);
   const { form, change, useShop, recognition, ...address } = useAddressForm(props);
   const { name, phone, cartIntentPhoneCode, addressDetail, selectAddress } = form;
-  const longest = isHongKongAreaCode(cartIntentPhoneCode) ? 8 : 11;
+  const longest = getPhoneMaxLength(cartIntentPhoneCode);
   const { provinceName, cityName, areaName, streetName } = selectAddress;
   const task = title ? title + t('address').toLowerCase() : t('createShippingAddress');
   const region = [provinceName, cityName, areaName, streetName].filter(Boolean).join(' ');

@@ -1,6 +1,6 @@
 import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
-import { isHongKongAreaCode } from '#/i18n/tenant';
-import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
+import { isPhoneCorrect } from '#/i18n/tenant';
+import { isMasked } from '#/shell/utils';
 import type { CustomerAddress } from '../../shared/address/addressRecords';
 import type { Region } from '../../shared/address/form/region';
 
@@ -16,9 +16,8 @@ export interface AddressForm {
 }
 
 export function isPhoneReady({ phone, cartIntentPhoneCode, addressId }: AddressForm): boolean {
-  const isCorrect = isHongKongAreaCode(cartIntentPhoneCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect;
   // The number of a kept address is known with "*" in its middle only.
-  return isCorrect(phone.trim()) || (isMasked(phone) && addressId !== null);
+  return isPhoneCorrect(phone.trim(), cartIntentPhoneCode) || (isMasked(phone) && addressId !== null);
 }
 
 /** Whether the form can be sent. */

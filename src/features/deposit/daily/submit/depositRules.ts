@@ -1,18 +1,19 @@
 import type { MessageKey } from '#/i18n/i18n';
+import { isPhoneCorrect } from '#/i18n/tenant';
 import { nameTextCorrect } from '#/shell/utils';
-import { type CustomerForm, isPhoneCorrect } from '../../customer/useCustomerForm';
+import type { CustomerForm } from '../../customer/useCustomerForm';
 import type { DepositToSave } from '../../shared/daily/depositRecords';
 import type { BasketEntry } from '../search/basketModel';
 import { isEmailVisibleByTenant } from '../tenantSwitches';
 
 /** What keeps a deposit from being sent, the first thing first. All texts are plain. */
 export function depositFault(form: CustomerForm & { totalAmount: string }): MessageKey | undefined {
-  const { totalAmount, customerName, customerPhone, email } = form;
+  const { totalAmount, customerName, customerPhone, areaCode, email } = form;
   if (!(Number(totalAmount) > 0)) return 'depositAmountNotZero';
   if (!customerName.trim()) return 'enterCustomerName';
   if (!nameTextCorrect(customerName)) return 'noEmojisOrSpecialChars';
   if (!customerPhone) return 'enterCustomerPhone';
-  if (!isPhoneCorrect(form)) return 'enterValidPhone';
+  if (!isPhoneCorrect(customerPhone, areaCode)) return 'enterValidPhone';
   const isWrongEmail = isEmailVisibleByTenant() && email.trim() && !email.includes('@');
   return isWrongEmail ? 'enterCorrectEmail' : undefined;
 }

@@ -6,9 +6,9 @@ import { useCommonStyles } from '#/components/styles';
 import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { isHongKongAreaCode, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
+import { getPhoneMaxLength, isPhoneAreaCodeVisibleByTenant, isPhoneCorrect } from '#/i18n/tenant';
 import { isAmountValid } from '#/shell/utils';
-import { type CarrierTexts, isBusinessPhoneCorrect } from './carrierRules';
+import type { CarrierTexts } from './carrierRules';
 
 /** More than any number of a carrier. */
 const LONGEST_NUMBER = 30;
@@ -22,7 +22,8 @@ interface Props {
 export function TypedRows({ texts, onChange: change }: Props) {
   const s = useCommonStyles();
   const [hasLeftPhone, setLeftPhone] = useState(false);
-  const isPhoneWrong = hasLeftPhone && texts.businessPhone !== '' && !isBusinessPhoneCorrect(texts);
+  const isPhoneWrong =
+    hasLeftPhone && texts.businessPhone !== '' && !isPhoneCorrect(texts.businessPhone, texts.areaCode);
   const amountRow = (field: 'prepayAmount' | 'mainItemAmount', label: MessageKey) => (
     <FormRow
       isRequired={field === 'prepayAmount'}
@@ -68,7 +69,7 @@ export function TypedRows({ texts, onChange: change }: Props) {
         placeholder={t('enterBusinessPhoneNumber')}
         keyboardType="phone-pad"
         autoComplete="off"
-        maxLength={isHongKongAreaCode(texts.areaCode) ? 8 : 11}
+        maxLength={getPhoneMaxLength(texts.areaCode)}
         value={texts.businessPhone}
         error={isPhoneWrong ? t('enterValidPhone') : undefined}
         onChangeText={(businessPhone) => change({ businessPhone })}

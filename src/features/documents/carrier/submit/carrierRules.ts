@@ -1,7 +1,7 @@
 import type { Colleague } from '#/features/points/shared/pointsRecords';
 import type { MessageKey } from '#/i18n/i18n';
-import { isHongKongAreaCode } from '#/i18n/tenant';
-import { isInputTextCorrect, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
+import { isPhoneCorrect } from '#/i18n/tenant';
+import { isInputTextCorrect } from '#/shell/utils/texts';
 import type { CarrierForm } from '../carrierRecords';
 import type { Choice, Choices, Picker } from './choices';
 
@@ -34,9 +34,6 @@ const needed: ReadonlyArray<readonly [Picker, MessageKey]> = [
 
 export const isNeeded = (picker: Picker): boolean => needed.some(([one]) => one === picker);
 
-export const isBusinessPhoneCorrect = ({ businessPhone, areaCode }: CarrierTexts): boolean =>
-  (isHongKongAreaCode(areaCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(businessPhone);
-
 /** What keeps a document from being filed, the first thing first. */
 export function carrierFault(choices: Choices, texts: CarrierTexts): MessageKey | undefined {
   const missing = needed.find(([picker]) => !choices[picker]?.name);
@@ -45,7 +42,7 @@ export function carrierFault(choices: Choices, texts: CarrierTexts): MessageKey 
   if (!(Number(texts.prepayAmount) <= MOST_PREPAID)) return 'prepaymentAmountExceedsLimit';
   if (!texts.ispNum) return 'operatorNumberCannotBeEmpty';
   if (!isInputTextCorrect(texts.orderRemark)) return 'noEmojisOrSpecialChars';
-  return isBusinessPhoneCorrect(texts) ? undefined : 'enterValidPhone';
+  return isPhoneCorrect(texts.businessPhone, texts.areaCode) ? undefined : 'enterValidPhone';
 }
 
 const personOf = (choice: Choice<Colleague> | undefined) => {

@@ -7,7 +7,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE, type AreaCodeScene } from '#/features/customer/shared/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
-import { isHongKongAreaCode } from '#/i18n/tenant';
+import { getPhoneMaxLength } from '#/i18n/tenant';
 
 interface Props {
   title: string;
@@ -19,8 +19,7 @@ interface Props {
   onChange: (areaCode: string, phone: string) => void;
 }
 
-const phoneOf = (typed: string, areaCode: string) =>
-  typed.replace(/\D/g, '').slice(0, isHongKongAreaCode(areaCode) ? 8 : 11);
+const phoneOf = (typed: string, areaCode: string) => typed.replace(/\D/g, '').slice(0, getPhoneMaxLength(areaCode));
 
 /** A phone number with its country. */
 export function PhoneSection({ title, areaCode, phone, onChange, ...form }: Props) {

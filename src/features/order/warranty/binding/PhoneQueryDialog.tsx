@@ -8,7 +8,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
-import { HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode } from '#/i18n/tenant';
+import { getPhoneMaxLength, HONG_KONG_PHONE_CODE, isHKTenant } from '#/i18n/tenant';
 import { VexaDialog } from '#/kit/VexaDialog';
 import { DialogButtons } from './DialogButtons';
 
@@ -86,7 +86,7 @@ export function PhoneQueryDialog({ visible, onClose, onConfirm, loading = false 
           returnKeyType="done"
           autoComplete="off"
           editable={!loading}
-          maxLength={isHongKongAreaCode(areaCode) ? 8 : 11}
+          maxLength={getPhoneMaxLength(areaCode)}
           value={phone}
           style={s.input}
           onChangeText={setPhone}
