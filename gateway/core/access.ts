@@ -38,6 +38,10 @@ export function signedIn({ pin = '', wskey = '' }: Cookies): string | undefined 
   return isTicket('wskey', pin, wskey) && !endedLogins.value.includes(wskey) ? pin : undefined;
 }
 
+/** By login token, the company that a call has named last: whoever works for several does so for one at a time. */
+const lastCompanies = new Map<string, string>();
+export const companyOf = (token: string): string | undefined => lastCompanies.get(token);
+
 /** Why a call is refused, or nothing. An open function needs a signature only. */
 export function checkCall(form: Record<string, string>, cookies: Cookies, open = false): Answer | undefined {
   const { appid = '', t, hostSession = '', sign = '', scval } = form;
@@ -47,8 +51,10 @@ export function checkCall(form: Record<string, string>, cookies: Cookies, open =
   if (!isSignedBy(hostSession, signedText(form), sign)) return wrong('Wrong signature');
   if (open) return undefined;
 
+  const { token = '' } = cookies;
   const pin = signedIn(cookies);
-  if (!pin || !isTicket('token', pin, cookies.token)) return { success: false, code: '401', message: '登录已过期' };
+  if (!pin || !isTicket('token', pin, token)) return { success: false, code: '401', message: '登录已过期' };
   if (scval && !postOf(pin, scval)) return { success: false, resCode: 'RA0306', message: '当前租户已失效，请重新登录' };
+  if (scval) lastCompanies.set(token, scval);
   return undefined;
 }

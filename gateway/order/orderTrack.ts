@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { TrackInfo } from '#/features/order/model/orderDeliveryService';
 import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { TIME } from './data/orderBook';
-import { broughtGoods, isFetched, isToInstall } from './data/orderDeliveries';
+import { broughtGoods, installedLines, isFetched } from './data/orderDeliveries';
 import { type Arrangement, type Order, SHIPPED } from './data/orderRecords';
 
 type Group = NonNullable<NonNullable<TrackInfo['distributionResDTO']>['distributionResult']>[number];
@@ -74,7 +74,7 @@ export function trackOf(order: Order): TrackInfo {
       distributionResult,
     },
     ...(!arrangement &&
-      order.lines.some((line) => !line.isPickedUp && isToInstall(line)) && {
+      installedLines(order).length > 0 && {
         installationResDTO: {
           installNumber: `AZ${id}`,
           installInfoDTO: [

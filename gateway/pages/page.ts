@@ -17,9 +17,11 @@ export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (si
 export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
   `<span lang="zh-CN">${zh_CN}</span><span lang="zh-HK">${zh_HK}</span><span lang="en">${en_US}</span>`;
 
-/** What goods are called, and what is told of them. */
-export const sayGoods = (text: string): string =>
-  say(escapeHtml(text), escapeHtml(text), escapeHtml(inEnglish(text, true) ?? text));
+/** What goods are called, and what is told of them. In Hong Kong's company they have names of their own. */
+export function sayGoods(text: string, tenant?: string): string {
+  const name = escapeHtml(tenant === 'T4' ? hongKong(text) : text);
+  return say(name, name, escapeHtml(inEnglish(text, true) ?? text));
+}
 
 /** What the gateway words itself, or a customer's name. */
 export const sayData = (text: string): string =>
@@ -42,5 +44,5 @@ export const bar = (title: string, back = "askApplication('close')"): string => 
     <h1>${title}</h1>
   </header>`;
 
-/** Ends a page that nobody is known to read: the application signs out, and asks for a new login. */
+/** Closes a page that nobody is known to read. Where a menu has opened it, the application asks for a new login. */
 export const loginLost = `<script>askApplication('close', { type: 1 })</script>`;

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { checkCall } from '../core/access';
 import { createGateway } from '../core/gateway';
-import { issueTicket } from '../core/keys';
+import { issueTicket, signFor } from '../core/keys';
+import { signedText } from '../core/signature';
 import { issueJumpToken, JUMP_ADDRESS } from './visitors';
 
 const gateway = createGateway();
@@ -54,6 +56,19 @@ it('lists what one store installs, all to come first, and calls nobody by their 
   expect(await list('jiang_yifan')).not.toContain('等待安装');
   expect(await list('lin_xia', '&customer=lu_chen')).toContain('等待安装');
   expect(await list('lin_xia', '&customer=su_wan')).not.toContain('等待安装');
+});
+
+it('lists what is installed for the company that its reader works for now, and no other', async () => {
+  const token = issueTicket('token', 'he_jianing');
+  const cookies = { pin: 'he_jianing', wskey: issueTicket('wskey', 'he_jianing'), token };
+  const installedIn = async (scval: string): Promise<readonly string[]> => {
+    const form = { appid: 'selvo', t: String(Date.now()), hostSession: 'page', scval };
+    expect(checkCall({ ...form, sign: signFor('page', signedText(form)) }, cookies)).toBeUndefined();
+    return (await openWith('serviceForm/installations', token)).match(/AZ\d+/g) ?? [];
+  };
+  const [inIndustry, inHongKong] = [await installedIn('T1'), await installedIn('T4')];
+  expect(inIndustry.length * inHongKong.length).toBeGreaterThan(0);
+  expect(inIndustry.filter((number) => inHongKong.includes(number))).toEqual([]);
 });
 
 it('notes once for the whole store who has received a customer', async () => {

@@ -3,7 +3,7 @@ import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { customerOf } from '../customer/data/customers';
 import { numberBetween } from '../followUp/followUp';
 import { isOfStore } from '../home/data/figures';
-import { isToInstall } from '../order/data/orderDeliveries';
+import { installedLines } from '../order/data/orderDeliveries';
 import type { Order } from '../order/data/orderRecords';
 import { allOrders, isCancelled } from '../order/data/orders';
 import { trackOf } from '../order/orderTrack';
@@ -11,9 +11,9 @@ import type { Staff } from '../session/data/staff';
 import { bar, loginLost, say, sayData, sayGoods, type WebPage } from './page';
 
 /** What is installed for the customers of somebody's store: the next one first, and after all to come the latest. */
-function installationsOf({ pin, posts }: Staff) {
+function installationsOf({ pin, posts: [post] }: Staff) {
   const all = allOrders()
-    .filter((order) => !isCancelled(order) && posts.some((post) => isOfStore(order, { ...post, pin })))
+    .filter((order) => !isCancelled(order) && post && isOfStore(order, { ...post, pin }))
     .flatMap((order) => {
       const { installNumber, installInfoDTO } = trackOf(order).installationResDTO ?? {};
       return (installInfoDTO ?? []).map(({ installCodeName = '', installTime = '' }) => ({
@@ -31,14 +31,14 @@ function installationsOf({ pin, posts }: Staff) {
 const drawFor =
   ({ pin }: Staff) =>
   ({ order, number, state, time }: ReturnType<typeof installationsOf>[number]) => {
-    const goods = order.lines.filter(isToInstall);
+    const goods = installedLines(order);
     const day = dayjs(time).format('M月D日 HH:mm');
     // Whoever gets the goods is at home when the fitter comes.
     const phone = order.address?.mobile ?? customerOf(order.userPin)?.phone ?? '';
     return `
   <section class="card">
     <h2>${sayData(state)}</h2>
-    ${goods.map(({ name, num }) => `<p>${sayGoods(name)}${num > 1 ? ` × ${num}` : ''}</p>`).join('')}
+    ${goods.map(({ name, num }) => `<p>${sayGoods(name, order.tenant)}${num > 1 ? ` × ${num}` : ''}</p>`).join('')}
     <p class="note">${say(day, day, dayjs(time).format('MMM D, HH:mm'))} · ${number}</p>
     <button onclick="askApplication('callPhone', { phone: '${numberBetween(pin, phone)}' })">${say('联系顾客', '聯絡顧客', 'Call the customer')}</button>
   </section>`;

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
+import { companyOf } from '../core/access';
 import { isTicket } from '../core/keys';
-import { type Staff, staff, staffByPin } from '../session/data/staff';
+import { postOf, type Staff, staff, staffByPin } from '../session/data/staff';
+import { workplaceOf } from '../session/data/workplaces';
 
 /** In ms. Going back to a page opens it again with the same token. */
 const LIFE = 10 * 60 * 1000;
@@ -23,6 +25,10 @@ export function visitorWith(token: string | null): Staff | undefined {
   return until > Date.now() ? staffByPin(pin) : undefined;
 }
 
-/** Who holds the login token that a page got from the application. */
-export const holderOf = (token: string | null): Staff | undefined =>
-  staff.find(({ pin }) => isTicket('token', pin, token ?? ''));
+/** Who holds the login token that a page got from the application, with nothing but the post that they work in now. */
+export function holderOf(token: string | null): Staff | undefined {
+  const holder = staff.find(({ pin }) => isTicket('token', pin, token ?? ''));
+  const tenant = companyOf(token ?? '') ?? holder?.posts[0]?.tenantId ?? '';
+  const post = postOf(holder?.pin, tenant);
+  return holder && { ...holder, posts: post ? [{ ...post, ...workplaceOf(holder.pin, tenant) }] : [] };
+}

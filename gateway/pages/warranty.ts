@@ -42,7 +42,7 @@ export const warrantyPages = {
     const price = shown(query.get('mainSkuPrice'));
     return `
       <img class="goods small" src="${goods.picture}" alt="">
-      <h1>${sayGoods(goods.name)}</h1>
+      <h1>${sayGoods(goods.name, order.tenant)}</h1>
       ${rowsOf([
         [say('商品价格', '貨品價錢', 'Price'), price && escapeHtml(money(price, order.tenant))],
         [say('购买时间', '購買時間', 'Bought'), escapeHtml(query.get('submitTime') ?? '')],
@@ -63,7 +63,7 @@ export const warrantyPages = {
       <h1>${sayGoods(sale.offer.name)}</h1>
       ${rowsOf([
         [say('订单编号', '訂單編號', 'Order number'), order.id],
-        [say('保障商品', '受保障貨品', 'Covers'), sayGoods(order.protects?.name ?? '')],
+        [say('保障商品', '受保障貨品', 'Covers'), sayGoods(order.protects?.name ?? '', order.tenant)],
         [say('应付金额', '應付金額', 'To pay'), money(order.toPay, order.tenant)],
       ])}
       <button class="main" onclick="askApplication('toPay', ${escapeHtml(request)})">${say('去支付', '去付款', 'Pay')}</button>`;

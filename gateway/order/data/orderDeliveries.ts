@@ -28,6 +28,10 @@ export function isToInstall({ kind, skuId, isInstallWaived }: SoldLine): boolean
   return goods !== undefined && isInstalled(goods) && !isInstallWaived;
 }
 
+/** What is installed at the customer's home. */
+export const installedLines = ({ lines }: Pick<Order, 'lines'>): SoldLine[] =>
+  lines.filter((line) => !line.isPickedUp && isToInstall(line));
+
 const kindsIn = ({ lines }: Pick<Order, 'lines'>) => new Set(lines.filter(isBrought).map(kindOfLine));
 
 /** Everything in it comes straight from the factory. */
