@@ -37,7 +37,7 @@ function begunIn({ id: shopId, tenantId: tenant }: Store, prefix: string, minute
       shopId,
       by,
       reason: reasons[place % reasons.length] ?? '',
-      at: timeBefore(place * 31 * 60 + minutes),
+      at: timeBefore(place * 15.5 * 60 + minutes),
     },
   }));
 }

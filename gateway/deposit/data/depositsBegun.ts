@@ -81,7 +81,7 @@ const numbered = (first: 5 | 6, shopId: number, number: number) =>
 
 /** The first store is the busiest. */
 const countIn = (shopId: number) => (shopId === 1001 ? 60 : 12);
-const MINUTES_APART = 9 * 60;
+const MINUTES_APART = 270;
 
 function depositsIn({ id: shopId, tenantId: tenant }: (typeof stores)[number]): Deposit[] {
   const own = staff.filter(({ posts }) => posts.some((post) => post.shopId === shopId && post.role === 'guide'));

@@ -83,7 +83,7 @@ export const numberOfPrestore = (shopId: number, number: number): string =>
 export const itemsOf = (depositNum: string, count: number): PrestoreItem[] =>
   Array.from({ length: count }, (_, at) => ({ detailNum: `${depositNum}${String(at + 1).padStart(2, '0')}` }));
 
-const MINUTES_APART = 7 * 60;
+const MINUTES_APART = 210;
 
 function withFate(item: PrestoreItem, fate: Fate | undefined, ago: number): PrestoreItem {
   if (!fate) return item;

@@ -53,7 +53,7 @@ export interface EducationPaper extends Paper {
 const PICTURES = '/selvo/papers/';
 const states: readonly PaperState[] = ['asked', 'granted', 'refused', 'granted', 'voided', 'granted'];
 
-const HOURS_APART = 13;
+const HOURS_APART = 6.5;
 /** The first store is the busiest. */
 const countIn = (shopId: number) => (shopId === 1001 ? 34 : 7);
 
