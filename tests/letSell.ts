@@ -1,5 +1,5 @@
-import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/shared/permissions';
-import type { MenuGroup } from '#/features/permissions/shared/powerInfoModel';
+import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
+import type { MenuGroup } from '#/features/permissions/powerInfoModel';
 import { ModuleSourceEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 

@@ -69,30 +69,10 @@ function roomCircles(imports: readonly Import[]): string[] {
   return circles;
 }
 
-/** A room's folder `shared` is its door: other rooms, types included, come through it, and nothing else stands there. */
-function doorFaults(files: ReadonlyMap<string, string>, imports: readonly Import[]): string[] {
-  const visits = imports.filter(
-    ({ file, target }) => roomOf(file) && roomOf(target) && roomOf(file) !== roomOf(target),
-  );
-  const visited = new Set(visits.map(({ target }) => target));
-  const isShared = (path: string) => /^src\/features\/\w+\/shared\//.test(path);
-  return [
-    ...visits
-      .filter(({ target }) => !isShared(target))
-      .map(
-        ({ file, target }) =>
-          `${file} imports ${target}: other rooms may use only what lies in src/features/${roomOf(target)}/shared/; move it there`,
-      ),
-    ...[...files.keys()]
-      .filter((path) => isShared(path) && !visited.has(withoutEnd(path)))
-      .map((path) => `${path}: no other room needs it; move it out of shared/`),
-  ];
-}
-
-/** Imports that lead up or past a door, and features that need each other. Features may know each other's types. */
+/** Imports that lead up, and features that need each other. Features may know each other's types. */
 export function floorFaults(files: ReadonlyMap<string, string>): string[] {
   const imports = importsOf(files);
-  return [...imports.flatMap((one) => leadsUp(one) ?? []), ...roomCircles(imports), ...doorFaults(files, imports)];
+  return [...imports.flatMap((one) => leadsUp(one) ?? []), ...roomCircles(imports)];
 }
 
 export const checkFloors = (): string[] => floorFaults(sourceFiles('src'));

@@ -135,34 +135,17 @@ describe('folders and rooms', () => {
 
   it('names the files through which features need each other, and lets them share types', () => {
     const files = new Map([
-      ['src/features/cart/shared/cart.ts', "import { pay } from '#/features/pay/shared/pay';"],
+      ['src/features/cart/cart.ts', "import { pay } from '#/features/pay/pay';"],
       [
-        'src/features/pay/shared/pay.ts',
-        "import type { Cart } from '#/features/cart/shared/cart';\nimport { home } from '#/features/home/shared/home';",
+        'src/features/pay/pay.ts',
+        "import type { Cart } from '#/features/cart/cart';\nimport { home } from '#/features/home/home';",
       ],
-      ['src/features/home/shared/home.ts', "const late = () => import('#/features/cart/shared/CartView');"],
-      ['src/features/home/types.ts', "import type { Pay } from '#/features/pay/shared/pay';"],
+      ['src/features/home/home.ts', "const late = () => import('#/features/cart/CartView');"],
+      ['src/features/home/types.ts', "import type { Pay } from '#/features/pay/pay';"],
     ]);
     const [circle, ...others] = floorFaults(files);
     expect(circle).toContain('cart -> pay -> home -> cart');
-    expect(circle).toContain('src/features/home/shared/home.ts -> src/features/cart/shared/CartView');
+    expect(circle).toContain('src/features/home/home.ts -> src/features/cart/CartView');
     expect(others).toEqual([]);
-  });
-
-  it('keeps rooms to the doors of others, and their doors to what others need', () => {
-    const files = new Map([
-      ['src/app/entry.ts', "import { Cart } from '#/features/cart/CartView';"],
-      ['src/features/cart/CartView.tsx', "import { sum } from './shared/sum';"],
-      ['src/features/cart/shared/sum.ts', ''],
-      ['src/features/cart/shared/codes/index.ts', ''],
-      ['src/features/cart/shared/Row.tsx', ''],
-      ['src/features/cart/shared/Row.web.tsx', ''],
-      ['src/features/pay/pay.ts', "import '#/features/cart/shared/codes';\nimport '#/features/cart/shared/Row';"],
-      ['src/features/pay/types.ts', "import type { Line } from '#/features/cart/records';"],
-    ]);
-    expect(floorFaults(files)).toEqual([
-      'src/features/pay/types.ts imports src/features/cart/records: other rooms may use only what lies in src/features/cart/shared/; move it there',
-      'src/features/cart/shared/sum.ts: no other room needs it; move it out of shared/',
-    ]);
   });
 });

@@ -1,5 +1,5 @@
-import type { FlowInstance, FlowNode } from '#/features/approvals/shared/flow/flowRecords';
-import type { FlowKind, FlowPage, FlowSearch } from '#/features/approvals/shared/flow/workflowService';
+import type { FlowInstance, FlowNode } from '#/features/approvals/flow/flowRecords';
+import type { FlowKind, FlowPage, FlowSearch } from '#/features/approvals/flow/workflowService';
 import { flowStatusEnum } from '#/shell/enums';
 import { settleUpgrade, upgradeByNumber } from '../circleFriends/data/circleUpgrades';
 import { settleContract } from '../comfort/data/contracts';

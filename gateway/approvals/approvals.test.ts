@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { FlowDetail } from '#/features/approvals/shared/flow/flowRecords';
-import type { FlowPage } from '#/features/approvals/shared/flow/workflowService';
+import type { FlowDetail } from '#/features/approvals/flow/flowRecords';
+import type { FlowPage } from '#/features/approvals/flow/workflowService';
 import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
-import type { GroupListAnswer } from '#/features/message/shared/messageService';
-import type { QuotationDetail, QuotationRow } from '#/features/order/shared/quotationRecords';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import type { GroupListAnswer } from '#/features/message/messageService';
+import type { QuotationDetail, QuotationRow } from '#/features/order/quotationRecords';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { flowStatusEnum } from '#/shell/enums';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

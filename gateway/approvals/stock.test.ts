@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, test } from 'vitest';
 import type { SaleableDetail, SaleableRow } from '#/features/approvals/stock/stockRecords';
-import type { ProductDetail } from '#/features/product/shared/detail/productRecords';
+import type { ProductDetail } from '#/features/product/detail/productRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { barCodeOf, goodsBySku } from '../product/data/goods';

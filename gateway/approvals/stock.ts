@@ -1,6 +1,6 @@
 import type { SaleableDetail, SaleableRow, SaleableSearch } from '#/features/approvals/stock/stockRecords';
 import type { getSaleableDetailList, getSaleableList } from '#/features/approvals/stock/stockService';
-import { STOCK_OF, type StockOf } from '#/features/tradeIn/shared/stockState';
+import { STOCK_OF, type StockOf } from '#/features/tradeIn/stockState';
 import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import {

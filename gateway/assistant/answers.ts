@@ -1,4 +1,4 @@
-import { masterStateLook } from '#/features/order/shared/rules/orderStates';
+import { masterStateLook } from '#/features/order/rules/orderStates';
 import { en_US } from '#/i18n/packs/en_US';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { parseRecord } from '#/shell/utils/records';

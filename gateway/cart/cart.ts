@@ -1,4 +1,4 @@
-import type { CartAddition, CartDeletion, CartInfo, CartSkuItem } from '#/features/cart/shared/cartRecords';
+import type { CartAddition, CartDeletion, CartInfo, CartSkuItem } from '#/features/cart/cartRecords';
 import { fillFromContract } from '../comfort/data/contractCart';
 import { servicesIn } from '../comfort/data/contracts';
 import { isSum } from '../core/amounts';

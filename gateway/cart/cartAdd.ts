@@ -1,5 +1,5 @@
-import type { AddedGoods, CartAddition, CartItem, CartSkuItem } from '#/features/cart/shared/cartRecords';
-import { cartItemTypes } from '#/features/cart/shared/cartRecords';
+import type { AddedGoods, CartAddition, CartItem, CartSkuItem } from '#/features/cart/cartRecords';
+import { cartItemTypes } from '#/features/cart/cartRecords';
 import type { Answer } from '../core/types';
 import { addressOf } from '../customer/data/customerAddresses';
 import { customerOf } from '../customer/data/customers';

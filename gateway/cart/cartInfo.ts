@@ -1,5 +1,5 @@
-import type { CartInfo, CartLine, CartProduct, ManGift, SkuSpecials } from '#/features/cart/shared/cartRecords';
-import { productTypes } from '#/features/cart/shared/cartRecords';
+import type { CartInfo, CartLine, CartProduct, ManGift, SkuSpecials } from '#/features/cart/cartRecords';
+import { productTypes } from '#/features/cart/cartRecords';
 import { cents } from '../core/amounts';
 import { levelsOf, pathTo } from '../customer/data/customerAddresses';
 import { goodsBySku, PICTURES } from '../product/data/goods';

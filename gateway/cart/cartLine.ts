@@ -1,5 +1,5 @@
-import type { AttachedGoods, CartLine, CartProduct, CartService, CartSuit } from '#/features/cart/shared/cartRecords';
-import { productTypes } from '#/features/cart/shared/cartRecords';
+import type { AttachedGoods, CartLine, CartProduct, CartService, CartSuit } from '#/features/cart/cartRecords';
+import { productTypes } from '#/features/cart/cartRecords';
 import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
 import { partsOf } from '../core/amounts';
 import { customerOf } from '../customer/data/customers';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { CartLine, ParkedCart, ParkedCartEntry } from '#/features/cart/shared/cartRecords';
+import type { CartLine, ParkedCart, ParkedCartEntry } from '#/features/cart/cartRecords';
 import type { Call, GatewayFunctions } from '../core/types';
 import { worded } from '../core/words/worded';
 import { customerOf, isInName, isPhone, maskedPhone } from '../customer/data/customers';

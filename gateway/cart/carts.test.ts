@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { CartInfo, CartItem, CartLine, CartProduct, ParkedCartEntry } from '#/features/cart/shared/cartRecords';
+import type { CartInfo, CartItem, CartLine, CartProduct, ParkedCartEntry } from '#/features/cart/cartRecords';
 import { cents } from '../core/amounts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

@@ -1,4 +1,4 @@
-import type { ChangedSettlement } from '#/features/checkout/shared/settlementRecords';
+import type { ChangedSettlement } from '#/features/checkout/settlementRecords';
 import { salesSceneEnum } from '#/shell/enums';
 import type { KeptSettlement } from '../checkout/data/settlements';
 import { openBatchOf, shownServices } from '../comfort/data/serviceBatches';

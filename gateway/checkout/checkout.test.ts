@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { CartInfo } from '#/features/cart/shared/cartRecords';
+import type { CartInfo } from '#/features/cart/cartRecords';
 import type { DeliveryGoods } from '#/features/checkout/deliveryRecords';
 import type {
   ChangedSettlement,
   CreatedOrder,
   Settlement,
   SubmittedOrder,
-} from '#/features/checkout/shared/settlementRecords';
-import type { MasterOrderDetail } from '#/features/order/shared/orderRecords';
-import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
+} from '#/features/checkout/settlementRecords';
+import type { MasterOrderDetail } from '#/features/order/orderRecords';
+import type { QuotationDetail } from '#/features/order/quotationRecords';
 import { cartOf, changeCart } from '../cart/data/carts';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

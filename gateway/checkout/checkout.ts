@@ -1,4 +1,4 @@
-import type { Settlement, SettleRequest } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement, SettleRequest } from '#/features/checkout/settlementRecords';
 import { refused } from '../cart/cartAdd';
 import { withServices } from '../cart/quickServices';
 import type { Answer, Call, GatewayFunctions, Handler } from '../core/types';

@@ -5,7 +5,7 @@ import type {
   RebateActivity,
   RebateCheck,
 } from '#/features/checkout/benefitRecords';
-import type { Settlement, SettleRequest } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement, SettleRequest } from '#/features/checkout/settlementRecords';
 import { refused } from '../cart/cartAdd';
 import type { Answer, GatewayFunctions } from '../core/types';
 import { answerFor, inSettlement, tried } from './checkout';

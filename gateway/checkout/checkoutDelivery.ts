@@ -1,6 +1,6 @@
 import type { ChosenDelivery, DeliveryAnswer, DeliveryPlan, SkuShipment } from '#/features/checkout/deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '#/features/checkout/model/deliveryKinds';
-import type { SettleRequest } from '#/features/checkout/shared/settlementRecords';
+import type { SettleRequest } from '#/features/checkout/settlementRecords';
 import { refused } from '../cart/cartAdd';
 import type { Answer, GatewayFunctions } from '../core/types';
 import { goodsBySku } from '../product/data/goods';

@@ -1,5 +1,5 @@
 import type { BundleActivity, DiscountActivity, TradeInSku } from '#/features/checkout/benefitRecords';
-import type { Settlement, SettleRequest } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement, SettleRequest } from '#/features/checkout/settlementRecords';
 import { refused } from '../cart/cartAdd';
 import type { Answer, GatewayFunctions } from '../core/types';
 import { inSettlement } from './checkout';

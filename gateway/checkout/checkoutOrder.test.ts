@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/settlementRecords';
 import { changeCart } from '../cart/data/carts';
 import type { KeptLine } from '../cart/data/keptCart';
 import { functions } from '../core/functions';

@@ -1,5 +1,5 @@
-import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/settlementRecords';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { changeCart } from '../cart/data/carts';
 import { dropParked } from '../cart/data/cartsParked';
 import { fillFromContract } from '../comfort/data/contractCart';

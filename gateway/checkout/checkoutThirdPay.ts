@@ -1,4 +1,4 @@
-import type { SettleRequest } from '#/features/checkout/shared/settlementRecords';
+import type { SettleRequest } from '#/features/checkout/settlementRecords';
 import type { ChosenActivity, MainActivity, ThirdPayAnswer } from '#/features/checkout/thirdPayRecords';
 import { refused } from '../cart/cartAdd';
 import type { Answer, GatewayFunctions } from '../core/types';

@@ -1,7 +1,7 @@
-import type { CartLine, CartProduct } from '#/features/cart/shared/cartRecords';
-import { deliveryDepositTypes } from '#/features/cart/shared/settle/orderTypes';
+import type { CartLine, CartProduct } from '#/features/cart/cartRecords';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import type { DeliverySku } from '#/features/checkout/deliveryRecords';
-import type { OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { OrderRequest, Settlement } from '#/features/checkout/settlementRecords';
 import { remarkOn } from '../comfort/data/contracts';
 import { cents } from '../core/amounts';
 import { addressOf } from '../customer/data/customerAddresses';

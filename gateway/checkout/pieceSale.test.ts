@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { PieceOrderRequest, PieceTrade } from '#/features/checkout/pieces/pieceRecords';
-import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
-import type { ProductItem } from '#/features/product/shared/search/searchRecords';
+import type { QuotationDetail } from '#/features/order/quotationRecords';
+import type { ProductItem } from '#/features/product/search/searchRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import { cancelQuotation } from '../order/data/orderQuotations';

@@ -1,11 +1,11 @@
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type {
   PieceBinding,
   PieceOrderRequest,
   PieceTrade,
   TradeRequest,
 } from '#/features/checkout/pieces/pieceRecords';
-import type { InvoiceInfo } from '#/features/checkout/shared/settlementRecords';
+import type { InvoiceInfo } from '#/features/checkout/settlementRecords';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { addressOf } from '../customer/data/customerAddresses';
 import { addQuotation, noteOn } from '../order/data/orderQuotations';

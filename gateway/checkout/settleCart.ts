@@ -6,9 +6,9 @@ import {
   type CartSuit,
   type ManGift,
   productTypes,
-} from '#/features/cart/shared/cartRecords';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import type { ServiceChange, UnusableGoods } from '#/features/checkout/shared/settlementRecords';
+} from '#/features/cart/cartRecords';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import type { ServiceChange, UnusableGoods } from '#/features/checkout/settlementRecords';
 import { cartInfoOf } from '../cart/cartInfo';
 import { DEPOSIT, isInBounds, type PricedLine, placeOfCart, pricedLine, shortageOf } from '../cart/cartLine';
 import { cartOf } from '../cart/data/carts';

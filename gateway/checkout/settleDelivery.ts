@@ -1,6 +1,6 @@
 import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '#/features/checkout/deliveryRecords';
 import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from '#/features/checkout/model/deliveryKinds';
-import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement } from '#/features/checkout/settlementRecords';
 import { merchantOf } from '../cart/data/cartsGoods';
 import { DELIVERY, stockAt } from '../product/data/goodsInStore';
 import { calendarsFor, type Deadline, isOffered, marked, soonest } from './data/settleDays';

@@ -1,6 +1,6 @@
-import { deliveryDepositTypes, hasCoupon, hasShopExclusiveDiscount } from '#/features/cart/shared/settle/orderTypes';
+import { deliveryDepositTypes, hasCoupon, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
 import type { BundleActivity, BundleDeals, BundleTier, DiscountActivity } from '#/features/checkout/benefitRecords';
-import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement } from '#/features/checkout/settlementRecords';
 import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';
 import { type BundleOffer, bundleOffers, DISCOUNT, type DiscountOffer, discountOffers } from './data/settleOffers';

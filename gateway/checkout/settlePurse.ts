@@ -1,4 +1,4 @@
-import { hasCoupon, hasDailyDeposit } from '#/features/cart/shared/settle/orderTypes';
+import { hasCoupon, hasDailyDeposit } from '#/features/cart/settle/orderTypes';
 import type { Coupon, DailyDeposit } from '#/features/checkout/benefitRecords';
 import { cents } from '../core/amounts';
 import { storeById } from '../session/data/company';

@@ -1,4 +1,4 @@
-import { hasReCoupon } from '#/features/cart/shared/settle/orderTypes';
+import { hasReCoupon } from '#/features/cart/settle/orderTypes';
 import type { RebateActivity, RebateLists } from '#/features/checkout/benefitRecords';
 import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { cents } from '../core/amounts';
 import type { KeptSettlement } from './data/settlements';
 import type { OrderedGoods, SettledCart } from './settleCart';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { deliveryDepositTypes } from '#/features/cart/shared/settle/orderTypes';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import type {
   ActivityGroup,
   MainActivity,

@@ -1,6 +1,6 @@
-import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { TradeInActivity, TradeInInfo, TradeInLadder, TradeInSku } from '#/features/checkout/benefitRecords';
-import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement } from '#/features/checkout/settlementRecords';
 import { cents } from '../core/amounts';
 import { isWalkIn } from '../customer/data/customers';
 import { kindOf } from '../product/data/goods';

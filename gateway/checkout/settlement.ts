@@ -1,6 +1,6 @@
-import type { Seller } from '#/features/cart/shared/merchant/merchantRecords';
-import { deliveryDepositTypes, hasDropPrice } from '#/features/cart/shared/settle/orderTypes';
-import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/shared/settlementRecords';
+import type { Seller } from '#/features/cart/merchant/merchantRecords';
+import { deliveryDepositTypes, hasDropPrice } from '#/features/cart/settle/orderTypes';
+import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/settlementRecords';
 import { cents } from '../core/amounts';
 import { addressOf } from '../customer/data/customerAddresses';
 import { maskedPhone } from '../customer/data/customers';

@@ -6,7 +6,7 @@ import {
   CONTRACT_STATUS_ENUM as STATUS,
   PRODUCT_TYPE_CODE_ENUM as TYPE,
 } from '#/features/comfort/enums';
-import { regionNames } from '#/features/customer/shared/address/addressText';
+import { regionNames } from '#/features/customer/address/addressText';
 import { refused } from '../cart/cartAdd';
 import { cents, isCount } from '../core/amounts';
 import { pageFrom1 } from '../core/pageFrom';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { FoundProduct } from '#/features/cart/quick/quickCartService';
-import type { Settlement } from '#/features/checkout/shared/settlementRecords';
+import type { Settlement } from '#/features/checkout/settlementRecords';
 import type { ContractDetail } from '#/features/comfort/contracts/contractRecords';
 import type { BatchDetail, CustomerBatch, SubmitOutcome } from '#/features/comfort/quick/serviceBatchRecords';
 import type { ServiceOrderCheck } from '#/features/comfort/quick/serviceProductService';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { flowId } from '../approvals/data/approvalRecords';
 import { cartOf } from '../cart/data/carts';
 import { purseOf } from '../checkout/data/settlePurse';

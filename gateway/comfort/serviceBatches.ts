@@ -4,7 +4,7 @@ import type {
   BatchQuotation,
   ServiceProduct,
 } from '#/features/comfort/quick/serviceBatchRecords';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { refused } from '../cart/cartAdd';
 import { cartOf } from '../cart/data/carts';
 import { cents, isCount } from '../core/amounts';

@@ -8,7 +8,7 @@ import type {
   ServicePayState,
   ServiceSettlement,
 } from '#/features/comfort/serviceOrders/serviceOrderRecords';
-import type { MasterOrderPage } from '#/features/order/shared/model/orderService';
+import type { MasterOrderPage } from '#/features/order/model/orderService';
 import { refused } from '../cart/cartAdd';
 import { isCount } from '../core/amounts';
 import { pageFrom1 } from '../core/pageFrom';

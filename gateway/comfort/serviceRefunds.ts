@@ -8,7 +8,7 @@ import type {
 } from '#/features/comfort/contracts/contractService';
 import { REFUND_STATUS_ENUM as REFUND } from '#/features/comfort/enums';
 import type { ServiceRefundDetail } from '#/features/comfort/refunds/serviceRefundRecords';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { stepNames } from '../approvals/approval';
 import { flowId, flowOf, isAsked } from '../approvals/data/approvalRecords';
 import { refused } from '../cart/cartAdd';

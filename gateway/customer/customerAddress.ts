@@ -1,5 +1,5 @@
 import type { Area } from '#/components/area/areaRecords';
-import { addressText } from '#/features/customer/shared/address/addressText';
+import { addressText } from '#/features/customer/address/addressText';
 import { seal } from '../core/sealed';
 import type { Answer, GatewayFunctions } from '../core/types';
 import { hongKong } from '../core/words/hongKong';

@@ -1,4 +1,4 @@
-import type { IntentionsListInfo } from '#/features/session/shared/commonState';
+import type { IntentionsListInfo } from '#/features/session/commonState';
 import { qrCodeTypeEnum, scanTypeCode } from '#/shell/enums';
 import { parseRecord } from '#/shell/utils/records';
 import { qrPicture } from '../core/qrPicture';

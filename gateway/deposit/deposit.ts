@@ -1,8 +1,4 @@
-import type {
-  DepositRefund,
-  DepositToSave,
-  Deposit as ShownDeposit,
-} from '#/features/deposit/shared/daily/depositRecords';
+import type { DepositRefund, DepositToSave, Deposit as ShownDeposit } from '#/features/deposit/daily/depositRecords';
 import { isCount, isSum } from '../core/amounts';
 import { pageFrom0 } from '../core/pageFrom';
 import { seal } from '../core/sealed';

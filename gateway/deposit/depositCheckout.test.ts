@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
-import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/shared/settlementRecords';
-import { masterOrderStateEnum } from '#/features/order/shared/enums';
+import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/settlementRecords';
+import { masterOrderStateEnum } from '#/features/order/enums';
 import { giftKeyOf } from '../cart/cartInfo';
 import { cartOf, changeCart } from '../cart/data/carts';
 import { hindranceOf } from '../cart/data/cartsGoods';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { Deposit, DepositRefund } from '#/features/deposit/shared/daily/depositRecords';
+import type { Deposit, DepositRefund } from '#/features/deposit/daily/depositRecords';
 import { depositsOf, giveBack, spend } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { FlowPage } from '#/features/approvals/shared/flow/workflowService';
+import type { FlowPage } from '#/features/approvals/flow/workflowService';
 import type { Prestore, PrestoreActivityDetail, PrestoreRefund } from '#/features/deposit/prestore/prestoreRecords';
 import { giveBack, purseOf, spend } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';

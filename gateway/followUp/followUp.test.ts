@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/shared/followUpRecords';
+import { SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/followUpRecords';
 import { purseOf } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

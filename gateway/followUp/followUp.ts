@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { INTERESTED } from '#/features/followUp/customer/intentions';
+import type { PrivateNumber, PrivateNumberQuery } from '#/features/followUp/followUpRecords';
 import type { DocumentVisits, VisitRecord } from '#/features/followUp/panel/followUpService';
-import type { PrivateNumber, PrivateNumberQuery } from '#/features/followUp/shared/followUpRecords';
 import type { TrackingVisit } from '#/features/followUp/visit/visitService';
 import { giveForInterest } from '../checkout/data/settlePurse';
 import { unseal } from '../core/sealed';

@@ -1,4 +1,4 @@
-import type { Lead } from '#/features/followUp/shared/followUpRecords';
+import type { Lead } from '#/features/followUp/followUpRecords';
 import { forInterest } from '../checkout/data/settlePurse';
 import type { GatewayFunctions } from '../core/types';
 import { customerOf } from '../customer/data/customers';

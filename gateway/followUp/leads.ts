@@ -1,5 +1,5 @@
+import { type Lead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/followUpRecords';
 import type { BaseData } from '#/features/followUp/leads/leadSearch';
-import { type Lead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/shared/followUpRecords';
 import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';
 import { workplaceOf } from '../session/data/workplaces';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { INTERESTED, TO_FOLLOW_UP } from '#/features/followUp/customer/intentions';
-import { type Lead as ShownLead, TrackingPackageStatusEnum } from '#/features/followUp/shared/followUpRecords';
+import { type Lead as ShownLead, TrackingPackageStatusEnum } from '#/features/followUp/followUpRecords';
 import { seal } from '../core/sealed';
 import { customerOf, levelOf, maskedName, maskedPhone } from '../customer/data/customers';
 import { allOrders, isCancelled } from '../order/data/orders';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { MonthRecord, RankedStaff } from '#/features/results/performance/performanceService';
-import type { OrderLine, SalesDay } from '#/features/results/shared/performance/salesService';
+import type { OrderLine, SalesDay } from '#/features/results/performance/salesService';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';

@@ -1,5 +1,5 @@
 import type { GroupSummary, Message, MessageGroup, SingleGroupPage } from '#/features/message/messageRecords';
-import type { GroupListQuery, SingleGroupQuery } from '#/features/message/shared/messageService';
+import type { GroupListQuery, SingleGroupQuery } from '#/features/message/messageService';
 import { refused } from '../cart/cartAdd';
 import { pageFrom0 } from '../core/pageFrom';
 import type { Call, GatewayFunctions } from '../core/types';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GroupSummary, Message, SingleGroupPage } from '#/features/message/messageRecords';
-import type { GroupListAnswer } from '#/features/message/shared/messageService';
-import { JumpTypeEnum } from '#/features/permissions/shared/jumpRecord';
+import type { GroupListAnswer } from '#/features/message/messageService';
+import { JumpTypeEnum } from '#/features/permissions/jumpRecord';
 import { allFlows, decide, waitsFor } from '../approvals/data/approvals';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

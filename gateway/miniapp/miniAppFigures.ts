@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { affiliateEarnings } from '../customer/data/affiliates';
 import {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway } from '#/../tests/localGateway';
+import { Global } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
-import { checkClientBindAndUpdate, checkOstraAppVersion } from '#/features/miniapp/shared/sdk/services';
+import { checkClientBindAndUpdate, checkOstraAppVersion } from '#/features/miniapp/sdk/services';
 import { growth_center_ma_uuid as uid } from '#/shell/miniApps';
 import { createGateway } from '../core/gateway';
 

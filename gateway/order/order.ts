@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
+import { editTypeEnum } from '#/features/order/enums';
 import type { ShippingEdit } from '#/features/order/model/orderDeliveryService';
-import { editTypeEnum } from '#/features/order/shared/enums';
-import type { MasterDetailQuery, OrderCancellation } from '#/features/order/shared/model/orderService';
-import type { ChildOrder, OrderTag } from '#/features/order/shared/orderRecords';
+import type { MasterDetailQuery, OrderCancellation } from '#/features/order/model/orderService';
+import type { ChildOrder, OrderTag } from '#/features/order/orderRecords';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { refused } from '../cart/cartAdd';
 import type { Answer, Call, GatewayFunctions } from '../core/types';

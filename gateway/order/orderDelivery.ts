@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type {
   CourierOffer,
   CourierQuery,
@@ -10,7 +11,6 @@ import type {
   SampleDaysQuery,
   SampleDelivery,
 } from '#/features/order/model/orderDeliveryService';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { refused } from '../cart/cartAdd';
 import { unseal } from '../core/sealed';
 import type { Answer, Call, GatewayFunctions } from '../core/types';

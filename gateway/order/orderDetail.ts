@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DeliveryKind } from '#/features/checkout/model/deliveryKinds';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import type { DeliveryPromise, MasterOrderDetail, ServiceOffers } from '#/features/order/shared/orderRecords';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import type { DeliveryPromise, MasterOrderDetail, ServiceOffers } from '#/features/order/orderRecords';
 import { servicesIn } from '../comfort/data/contracts';
 import { seal } from '../core/sealed';
 import type { KeptAddress } from '../customer/data/customerAddresses';

@@ -1,10 +1,10 @@
+import { imageTypeEnum } from '#/features/order/enums';
+import type { ImageUploadInfo, MasterOrderDetail } from '#/features/order/orderRecords';
 import { SaveBindImageTypeEnum as TYPE } from '#/features/order/photoEnums';
 import type { ActivationPhoto, ImageSlot, PhotoBinding } from '#/features/order/photos/photoRecords';
+import type { PhotoQuestion } from '#/features/order/photos/photoService';
+import { PreSignUrlBusinessTypeEnum } from '#/features/order/photos/purposes';
 import { getSceneConfigByImageType } from '#/features/order/photos/scenes';
-import { imageTypeEnum } from '#/features/order/shared/enums';
-import type { ImageUploadInfo, MasterOrderDetail } from '#/features/order/shared/orderRecords';
-import type { PhotoQuestion } from '#/features/order/shared/photos/photoService';
-import { PreSignUrlBusinessTypeEnum } from '#/features/order/shared/photos/purposes';
 import { POINTS_EVIDENCE } from '#/features/points/constants';
 import { refused } from '../cart/cartAdd';
 import { isKept, uploadAddress, viewAddress } from '../core/files';

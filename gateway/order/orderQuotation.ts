@@ -1,5 +1,5 @@
-import { OrderListSuperOrderTypeSceneEnum as ABOUT } from '#/features/order/shared/enums';
-import type { QuotationPage, QuotationQuery } from '#/features/order/shared/model/orderService';
+import { OrderListSuperOrderTypeSceneEnum as ABOUT } from '#/features/order/enums';
+import type { QuotationPage, QuotationQuery } from '#/features/order/model/orderService';
 import { flowById } from '../approvals/data/approvals';
 import { refused } from '../cart/cartAdd';
 import { settleContract } from '../comfort/data/contracts';

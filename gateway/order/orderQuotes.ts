@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { DeliveryKind } from '#/features/checkout/model/deliveryKinds';
 import type {
   QuotationDetail,
@@ -7,8 +7,8 @@ import type {
   QuotationLine,
   QuotationRow,
   QuotationShipment,
-} from '#/features/order/shared/quotationRecords';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+} from '#/features/order/quotationRecords';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { flowId } from '../approvals/data/approvalRecords';
 import { depositPrice, offersOf, reducedPrice } from '../approvals/data/quotationApprovals';
 import { type QuotationApproval, quotationApprovals } from '../approvals/data/quotationFlows';

@@ -1,5 +1,5 @@
-import type { OrderKey } from '#/features/order/shared/model/orderService';
-import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
+import type { OrderKey } from '#/features/order/model/orderService';
+import type { PrintReceiptInfo } from '#/features/order/orderRecords';
 import { refused } from '../cart/cartAdd';
 import { cents } from '../core/amounts';
 import type { GatewayFunctions } from '../core/types';

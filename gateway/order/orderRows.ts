@@ -1,8 +1,8 @@
-import { POP_ORDER_TYPE } from '#/features/cart/shared/merchant/orderTypes';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { POP_ORDER_TYPE } from '#/features/cart/merchant/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { serviceOrderStatusEnum as SERVICE } from '#/features/comfort/enums';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/shared/orderRecords';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/orderRecords';
 import { needsSignature } from '../checkout/data/settleGoods';
 import { servicePayWay } from '../comfort/data/serviceOrders';
 import { customerOf, isWalkIn, maskedPhone } from '../customer/data/customers';

@@ -2,9 +2,9 @@ import {
   OrderListSuperOrderTypeSceneEnum as ABOUT,
   masterOrderStateEnum as STATE,
   AlreadySoldNotPickedTaskEnum as VISIT,
-} from '#/features/order/shared/enums';
-import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/shared/model/orderService';
-import type { OrderTag } from '#/features/order/shared/orderRecords';
+} from '#/features/order/enums';
+import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/model/orderService';
+import type { OrderTag } from '#/features/order/orderRecords';
 import { refused } from '../cart/cartAdd';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call } from '../core/types';

@@ -1,6 +1,6 @@
-import { POP_ORDER_TYPE } from '#/features/cart/shared/merchant/orderTypes';
-import { specialProcessType } from '#/features/cart/shared/settle/orderTypes';
-import type { SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
+import { POP_ORDER_TYPE } from '#/features/cart/merchant/orderTypes';
+import { specialProcessType } from '#/features/cart/settle/orderTypes';
+import type { SubmittedOrder } from '#/features/checkout/settlementRecords';
 import { refused } from '../cart/cartAdd';
 import type { GatewayFunctions } from '../core/types';
 import { quotationByCode, submitQuotation } from './data/orderQuotations';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { TrackInfo } from '#/features/order/model/orderDeliveryService';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { TIME } from './data/orderBook';
 import { broughtGoods, installedLines, isFetched } from './data/orderDeliveries';
 import { type Arrangement, type Order, SHIPPED } from './data/orderRecords';

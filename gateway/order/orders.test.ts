@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { DiscountAudit } from '#/features/approvals/shared/examine/documents';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import type { CreatedOrder, Settlement, SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
+import type { DiscountAudit } from '#/features/approvals/examine/documents';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import type { CreatedOrder, Settlement, SubmittedOrder } from '#/features/checkout/settlementRecords';
 import type { OrderCalendar } from '#/features/order/model/orderDeliveryService';
-import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/shared/model/orderService';
+import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/model/orderService';
 import type {
   ChildOrder,
   MasterOrderDetail,
   MasterOrderRow,
   OrderSums,
   PrintReceiptInfo,
-} from '#/features/order/shared/orderRecords';
-import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
+} from '#/features/order/orderRecords';
+import type { QuotationDetail } from '#/features/order/quotationRecords';
 import { deliveryKindOf } from '../checkout/data/settleGoods';
 import { purseOf } from '../checkout/data/settlePurse';
 import { functions } from '../core/functions';

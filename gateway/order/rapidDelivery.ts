@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { ClaimFlagEnum } from '#/features/order/rapid/rapidEnums';
 import type { ChannelOrder, InnerOrder, Merchant } from '#/features/order/rapid/rapidRecords';
 import type { ChannelPage, ChannelQuery, PickupCodeQuery } from '#/features/order/rapid/rapidService';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { refused } from '../cart/cartAdd';
 import { pageFrom1 } from '../core/pageFrom';
 import { seal } from '../core/sealed';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { PrintReceiptInfo } from '#/features/order/orderRecords';
 import type { PickupCode } from '#/features/order/rapid/rapidRecords';
-import type { PrintReceiptInfo } from '#/features/order/shared/orderRecords';
 import type { PickupAnswer, PickupItem } from '#/features/order/shipment/shipmentRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

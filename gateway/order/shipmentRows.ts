@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { PickupCode } from '#/features/order/rapid/rapidRecords';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import {
   orderSkuTypeEnum as ITEM,
   type PickupItem,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { unpayCompletedStates } from '#/features/order/shared/enums';
-import type { MasterOrderQuery } from '#/features/order/shared/model/orderService';
-import type { MasterOrderDetail, RelatedOrderInfo } from '#/features/order/shared/orderRecords';
+import { unpayCompletedStates } from '#/features/order/enums';
+import type { MasterOrderQuery } from '#/features/order/model/orderService';
+import type { MasterOrderDetail, RelatedOrderInfo } from '#/features/order/orderRecords';
 import type {
   BindRequest,
   BoundSku,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { customerOf } from '../customer/data/customers';
 import { numberBetween } from '../followUp/followUp';
 import { isOfStore } from '../home/data/figures';

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { encryptByDES } from '#/features/order/partner/des';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
 import { EXTENDED_WARRANTY_DES_KEY, EXTENDED_WARRANTY_PAGE_URL } from '#/shell/config';
 import { createGateway, type Gateway } from '../core/gateway';
 import { allOrders, orderById } from '../order/data/orders';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { OrderToPay } from '#/features/pay/shared/payRecords';
+import type { OrderToPay } from '#/features/pay/payRecords';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';

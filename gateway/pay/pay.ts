@@ -1,7 +1,7 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { payStatuEnum, type TppPayWay, tppPayWayEnum } from '#/features/pay/enums';
-import type { OrderPayState, OrderToPay, PayAmounts, PrePayOrder } from '#/features/pay/shared/payRecords';
-import type { AmountsAsked, PayWay } from '#/features/pay/shared/payService';
+import type { OrderPayState, OrderToPay, PayAmounts, PrePayOrder } from '#/features/pay/payRecords';
+import type { AmountsAsked, PayWay } from '#/features/pay/payService';
 import { qrPicture } from '../core/qrPicture';
 import type { Answer, Call, GatewayFunctions } from '../core/types';
 import { PAY_LIMIT } from '../order/data/orderRecords';

@@ -1,6 +1,6 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { payTypeEnum } from '#/features/pay/enums';
-import type { SwipeCard } from '#/features/pay/shared/payRecords';
+import type { SwipeCard } from '#/features/pay/payRecords';
 import { answerServiceCode, refundsOfOrder, serviceOrderById } from '../comfort/data/serviceOrders';
 import { shorten } from '../core/shortTexts';
 import { keptLogin, type Tab } from '../core/tabs';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { PointsRecord } from '#/features/points/shared/pointsRecords';
+import type { PointsRecord } from '#/features/points/pointsRecords';
 import { keepFile, uploadAddress } from '../core/files';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';

@@ -1,6 +1,6 @@
-import { ALLOWED_MENU_ROUTERS, PERMISSION_BUTTONS } from '#/features/permissions/shared/permissions';
+import { ALLOWED_MENU_ROUTERS, PERMISSION_BUTTONS } from '#/features/permissions/permissions';
 import { DirectionEnum, MANAGER_ROLE_CODES, mayAppeal } from '#/features/points/constants';
-import type { Appeal, Booking, Deduction, Grant } from '#/features/points/shared/pointsRecords';
+import type { Appeal, Booking, Deduction, Grant } from '#/features/points/pointsRecords';
 import { refused } from '../cart/cartAdd';
 import { isKept } from '../core/files';
 import { pageFrom1 } from '../core/pageFrom';

@@ -1,5 +1,5 @@
 import { DirectionEnum, type FlowType } from '#/features/points/constants';
-import type { PointsRecord } from '#/features/points/shared/pointsRecords';
+import type { PointsRecord } from '#/features/points/pointsRecords';
 import { viewAddress } from '../core/files';
 import { pageFrom1 } from '../core/pageFrom';
 import type { Answer, Call } from '../core/types';

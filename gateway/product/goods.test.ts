@@ -1,10 +1,5 @@
 import { expect, it } from 'vitest';
-import {
-  type ProductItem,
-  type SearchRequest,
-  SORT_TYPE,
-  SOURCE_TYPE,
-} from '#/features/product/shared/search/searchRecords';
+import { type ProductItem, type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/search/searchRecords';
 import { functions } from '../core/functions';
 import { allGoods, barCodeOf, goodsByBarCode, goodsByPriceTag, goodsBySku, priceTagOf, variantsOf } from './data/goods';
 

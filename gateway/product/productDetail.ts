@@ -1,9 +1,5 @@
-import type { DetailRequest, ShareRequest } from '#/features/product/shared/detail/productDetailService';
-import {
-  businessTypesEnum,
-  type ProductDetail,
-  type ProductShare,
-} from '#/features/product/shared/detail/productRecords';
+import type { DetailRequest, ShareRequest } from '#/features/product/detail/productDetailService';
+import { businessTypesEnum, type ProductDetail, type ProductShare } from '#/features/product/detail/productRecords';
 import { isPieceSold } from '../checkout/data/pieceSales';
 import { qrPicture } from '../core/qrPicture';
 import type { GatewayFunctions } from '../core/types';

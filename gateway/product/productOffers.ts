@@ -1,4 +1,4 @@
-import type { DetailRequest, WarrantyRequest } from '#/features/product/shared/detail/productDetailService';
+import type { DetailRequest, WarrantyRequest } from '#/features/product/detail/productDetailService';
 import type { GatewayFunctions } from '../core/types';
 import { COMMISSION } from '../home/data/figures';
 import { type Goods, goodsBySku } from './data/goods';

@@ -1,4 +1,4 @@
-import { businessTypesEnum } from '#/features/product/shared/detail/productRecords';
+import { businessTypesEnum } from '#/features/product/detail/productRecords';
 import {
   type AttributeGroup,
   type Category,
@@ -8,7 +8,7 @@ import {
   type SearchRequest,
   SORT_TYPE,
   SOURCE_TYPE,
-} from '#/features/product/shared/search/searchRecords';
+} from '#/features/product/search/searchRecords';
 import { isPieceSold } from '../checkout/data/pieceSales';
 import { pageFrom1 } from '../core/pageFrom';
 import type { GatewayFunctions } from '../core/types';

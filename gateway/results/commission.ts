@@ -3,7 +3,7 @@ import {
   type Filing,
   identityStatusEnum,
   payOutStateEnum,
-} from '#/features/results/shared/payOut/payOutRecords';
+} from '#/features/results/payOut/payOutRecords';
 import type { Call, GatewayFunctions } from '../core/types';
 import { isReadFor } from './cardReading';
 import { banks, branchesOf, citiesOf, provinces } from './data/banks';

@@ -1,11 +1,11 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type {
   MonthRecord,
   OrderPage,
   PerformanceOrder,
   RankedStaff,
 } from '#/features/results/performance/performanceService';
-import type { OrderLine, SalesDay, SalesMonth } from '#/features/results/shared/performance/salesService';
+import type { OrderLine, SalesDay, SalesMonth } from '#/features/results/performance/salesService';
 import { pageFrom0 } from '../core/pageFrom';
 import type { Call, GatewayFunctions } from '../core/types';
 import { type Order, paidFor, SHIPPED } from '../order/data/orderRecords';

@@ -1,4 +1,4 @@
-import type { StaffRecord } from '#/features/session/shared/sessionService';
+import type { StaffRecord } from '#/features/session/sessionService';
 import { issueTicket } from '../core/keys';
 import { expand, shorten } from '../core/shortTexts';
 import { type Call, type GatewayFunctions, open } from '../core/types';

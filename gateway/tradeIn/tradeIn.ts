@@ -1,4 +1,4 @@
-import type { RenewOrder, RenewOrderDetail, VIZOrder } from '#/features/tradeIn/shared/tradeInRecords';
+import type { RenewOrder, RenewOrderDetail, VIZOrder } from '#/features/tradeIn/tradeInRecords';
 import type * as service from '#/features/tradeIn/tradeInService';
 import { refused } from '../cart/cartAdd';
 import { pageFrom0 } from '../core/pageFrom';

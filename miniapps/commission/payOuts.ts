@@ -3,7 +3,7 @@ import {
   type PayOut,
   type PromotionInfo,
   payOutStateEnum,
-} from '#/features/results/shared/payOut/payOutRecords';
+} from '#/features/results/payOut/payOutRecords';
 import { ask } from '../kit/bridge';
 import { type Content, card, empty, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';

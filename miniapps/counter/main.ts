@@ -1,5 +1,5 @@
 import './counter.css';
-import type { ProductItem, SearchAnswer } from '#/features/product/shared/search/searchRecords';
+import type { ProductItem, SearchAnswer } from '#/features/product/search/searchRecords';
 import { ask, baseInfo, tell } from '../kit/bridge';
 import { button, card, empty, fill, h, iconButton, row, toast } from '../kit/elements';
 import { call, picture } from '../kit/gateway';

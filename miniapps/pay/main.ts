@@ -1,7 +1,7 @@
 import './pay.css';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { vexaPayStatusEnum as PAY } from '#/features/pay/enums';
-import type { OrderPayState, OrderToPay, PrePayOrder } from '#/features/pay/shared/payRecords';
+import type { OrderPayState, OrderToPay, PrePayOrder } from '#/features/pay/payRecords';
 import { ask } from '../kit/bridge';
 import { button, h, toast } from '../kit/elements';
 import { call } from '../kit/gateway';

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import type { PageComponent } from '#/features/assistant/shared/pageAssistantModel';
+import type { PageComponent } from '#/features/assistant/pageAssistantModel';
 import { t } from '#/i18n/i18n';
 import { wait } from '#/shell/clock';
 import { recall, remember } from '#/shell/storage';

@@ -1,7 +1,7 @@
-import type { PageComponent } from '#/features/assistant/shared/pageAssistantModel';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { isHaveModulePower } from '#/features/permissions/shared/modulePower';
-import type { UserInfo } from '#/features/session/shared/sessionRecords';
+import type { PageComponent } from '#/features/assistant/pageAssistantModel';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { isHaveModulePower } from '#/features/permissions/modulePower';
+import type { UserInfo } from '#/features/session/sessionRecords';
 import { ma_from_page_enum, wob_ma_uuid, yearly_report_ma_uuid } from '#/shell/miniApps';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 

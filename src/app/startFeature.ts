@@ -1,9 +1,9 @@
 import { internationalization } from '#/features/languages/internationalization';
 import { nativeModel } from '#/features/links/nativeModel';
 import { common } from '#/features/session/commonModel';
+import { commonModelStyles } from '#/features/session/commonModelStyles';
 import { login } from '#/features/session/login/loginModel';
 import LoginView from '#/features/session/login/screen/LoginView';
-import { commonModelStyles } from '#/features/session/shared/commonModelStyles';
 import LaunchView from '#/features/session/start/LaunchView';
 import { loading } from '#/features/session/start/loadingModel';
 import { defineFeature, startScreen } from '#/shell/feature';

@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { openSale } from '#/features/home/shared/menuDispatch';
-import { isWobMixAll } from '#/features/session/shared/identityRules';
+import { openSale } from '#/features/home/menuDispatch';
+import { isWobMixAll } from '#/features/session/identityRules';
 import { notePage, type Router, sendJumpToRouteChange, sendResetToRouteChange } from '#/shell/Actions';
 import { EventEmitter, eventNameList, type TabTarget } from '#/shell/EventEmitter';
 import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';

@@ -3,7 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
 import { fileOnce } from './fileOnce';

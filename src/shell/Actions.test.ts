@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions, type AnyRoute, type CheckedRoute, getCurrentRouteInfo, type Router, setActions } from './Actions';
 import { closeFrom } from './closePage';
 import { EventEmitter, eventNameList } from './EventEmitter';

@@ -1,7 +1,7 @@
 import { isConvertible } from '#/features/deposit/delivery/orders/depositOffers';
 import type { SaleCheck } from '#/features/deposit/delivery/orders/depositSaleRecords';
-import type { MasterOrderPage, QuotationPage } from '#/features/order/shared/model/orderService';
-import type { MasterOrderDetail } from '#/features/order/shared/orderRecords';
+import type { MasterOrderPage, QuotationPage } from '#/features/order/model/orderService';
+import type { MasterOrderDetail } from '#/features/order/orderRecords';
 import { functions } from '../../gateway/core/functions';
 
 /** Who is served. */

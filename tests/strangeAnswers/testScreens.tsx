@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { NativeModules } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { laterFeatures } from '#/app/laterFeatures';
-import type { CommonState } from '#/features/session/shared/commonState';
+import type { CommonState } from '#/features/session/commonState';
 import { Global } from '#/shell/Global';
 import { openStore } from '../../gateway/core/store';
 import { staff } from '../../gateway/session/data/staff';

@@ -1,9 +1,9 @@
+import { initDatabase, saveOstraVersionInfo } from '#/features/miniapp/packages/database';
+import { createFolder } from '#/features/miniapp/packages/files';
+import { getOstraCurDistPath, getOstraCurEnterPath } from '#/features/miniapp/packages/paths';
 import { AppTypeEnum, ResourceStatusEnum } from '#/features/miniapp/sdk/enums';
-import { initDatabase, saveOstraVersionInfo } from '#/features/miniapp/shared/packages/database';
-import { createFolder } from '#/features/miniapp/shared/packages/files';
-import { getOstraCurDistPath, getOstraCurEnterPath } from '#/features/miniapp/shared/packages/paths';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
-import { miniAppsReady } from '#/features/miniapp/shared/sdk/miniAppsReady';
+import { Global } from '#/features/miniapp/sdk/Global';
+import { miniAppsReady } from '#/features/miniapp/sdk/miniAppsReady';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 
 const version = '1.0.0';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { REFUND_STATUS_ENUM } from '#/features/comfort/enums';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { applicationForUpgrade, type BegunUpgrade, begunUpgrades } from '../../circleFriends/data/circleUpgradesBegun';
 import { begunRefundsWithOrders } from '../../comfort/data/serviceOrdersBegun';
 import { applicationForServiceRefund } from '../../comfort/data/serviceRefundForms';

@@ -1,5 +1,5 @@
-import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/shared/examine/documents';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/examine/documents';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { Amount } from '#/shell/utils/amounts';
 import { cents, yuan } from '../../core/amounts';
 import { customerOf } from '../../customer/data/customers';

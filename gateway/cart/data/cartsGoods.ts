@@ -1,4 +1,4 @@
-import type { WarrantyItem } from '#/features/product/shared/detail/productRecords';
+import type { WarrantyItem } from '#/features/product/detail/productRecords';
 import { allGoods, dice, type Goods, kindOf } from '../../product/data/goods';
 import {
   DELIVERY,

@@ -1,4 +1,4 @@
-import type { CartPromotion, ManGift } from '#/features/cart/shared/cartRecords';
+import type { CartPromotion, ManGift } from '#/features/cart/cartRecords';
 import { promotionTypeEnum as types } from '#/shell/enums';
 import { dice, type Goods } from '../../product/data/goods';
 import { hasMoneyOff, hasPieceOffers } from '../../product/data/goodsInStore';

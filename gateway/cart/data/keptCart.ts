@@ -1,4 +1,4 @@
-import type { ManGift } from '#/features/cart/shared/cartRecords';
+import type { ManGift } from '#/features/cart/cartRecords';
 
 export interface KeptService {
   id: string;

@@ -1,5 +1,5 @@
-import { masterOrderStateEnum } from '#/features/order/shared/enums';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { masterOrderStateEnum } from '#/features/order/enums';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { stored } from '../../core/store';
 import { orders } from '../../order/data/orderBook';
 import { quotationByCode } from '../../order/data/orderQuotations';

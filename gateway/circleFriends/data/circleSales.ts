@@ -1,4 +1,4 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { sumOf } from '../../core/amounts';
 import { AFFILIATE_SHARE, paysAffiliates } from '../../customer/data/affiliates';
 import type { Order } from '../../order/data/orderRecords';

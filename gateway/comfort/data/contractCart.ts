@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { cartOf, changeCart, nextId, type Owner } from '../../cart/data/carts';
 import { NONE } from '../../cart/data/cartsOffers';
 import type { KeptCart, KeptLine } from '../../cart/data/keptCart';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { askingFor } from '../../approvals/data/quotationApprovals';
 import type { QuotationApproval } from '../../approvals/data/quotationFlows';
 import { addressesOf } from '../../customer/data/customerAddresses';

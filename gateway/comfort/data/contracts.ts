@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { CONTRACT_STATUS_ENUM as STATUS } from '#/features/comfort/enums';
-import { masterOrderStateEnum } from '#/features/order/shared/enums';
-import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { masterOrderStateEnum } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { cents } from '../../core/amounts';
 import { stored } from '../../core/store';
 import { levelsOf, pathTo } from '../../customer/data/customerAddresses';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import type { Order, SoldLine } from '../../order/data/orderRecords';

@@ -1,5 +1,5 @@
 import { serviceCustomerStatusEnum } from '#/features/comfort/quick/serviceBatchRecords';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { salesSceneEnum } from '#/shell/enums';
 import { askingFor } from '../../approvals/data/quotationApprovals';
 import { openMinutesAgo } from '../../core/demoStart';

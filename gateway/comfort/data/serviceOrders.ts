@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { ServiceGoodsOrderStatusEnum as PAY, servicePayWayEnum } from '#/features/comfort/enums';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { cents } from '../../core/amounts';
 import { stored } from '../../core/store';
 import { nextNumber, orders, TIME } from '../../order/data/orderBook';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { REFUND_STATUS_ENUM as REFUND, serviceOrderStatusEnum as STATE } from '#/features/comfort/enums';
 import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { addressesOf } from '../../customer/data/customerAddresses';

@@ -1,5 +1,5 @@
 import { serviceCustomerStatusEnum } from '#/features/comfort/quick/serviceBatchRecords';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { addressOf } from '../../customer/data/customerAddresses';
 import { quotations } from '../../order/data/orderBook';
 import { quotationByCode, submitQuotation } from '../../order/data/orderQuotations';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { addQuotation, allDepositQuotations, quotationByCode, submitQuotation } from '../../order/data/orderQuotations';
 import type { Order, Quotation } from '../../order/data/orderRecords';
 import { allDepositOrders, isCancelled, orderById } from '../../order/data/orders';

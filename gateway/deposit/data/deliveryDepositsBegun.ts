@@ -1,6 +1,6 @@
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { OPEN_FOR as DAY, openMinutesAgo } from '../../core/demoStart';
 import { type Order, type Quotation, type Sale, SHIPPED, type SoldLine } from '../../order/data/orderRecords';
 import { saleFor } from '../../order/data/ordersBegun';

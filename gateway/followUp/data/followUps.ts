@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { NOT_REACHED } from '#/features/followUp/customer/intentions';
-import { AlreadySoldNotPickedVisitResultEnum } from '#/features/order/shared/enums';
+import { AlreadySoldNotPickedVisitResultEnum } from '#/features/order/enums';
 import { stored } from '../../core/store';
 import type { Order } from '../../order/data/orderRecords';
 import type { FollowUp } from './followUpRecords';

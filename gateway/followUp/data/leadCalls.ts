@@ -1,5 +1,5 @@
 import { NOT_REACHED } from '#/features/followUp/customer/intentions';
-import { type RecordedCall, VoiceSummaryStatusEnum } from '#/features/followUp/shared/followUpRecords';
+import { type RecordedCall, VoiceSummaryStatusEnum } from '#/features/followUp/followUpRecords';
 import type { FollowUp } from './followUpRecords';
 
 const { PARSING, INTENTION, RISK, NO_VALID_INFO } = VoiceSummaryStatusEnum;

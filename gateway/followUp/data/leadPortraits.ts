@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type FollowUpRecord, SourceTypeEnum, type WantedProduct } from '#/features/followUp/shared/followUpRecords';
+import { type FollowUpRecord, SourceTypeEnum, type WantedProduct } from '#/features/followUp/followUpRecords';
 import { cartOf } from '../../cart/data/carts';
 import { addressesOf } from '../../customer/data/customerAddresses';
 import { customerOf, customers, levelOf } from '../../customer/data/customers';

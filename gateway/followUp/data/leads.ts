@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { SourceTypeEnum } from '#/features/followUp/shared/followUpRecords';
+import { SourceTypeEnum } from '#/features/followUp/followUpRecords';
 import { stored } from '../../core/store';
 import { customers, isWalkIn } from '../../customer/data/customers';
 import { allDeposits } from '../../deposit/data/deposits';

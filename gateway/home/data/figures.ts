@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { DataDashboard } from '#/features/home/homeService';
-import { unpayCompletedStates } from '#/features/order/shared/enums';
+import { unpayCompletedStates } from '#/features/order/enums';
 import { allDeposits, type Deposit } from '../../deposit/data/deposits';
 import { allPrestores, sumOf as sumOfPrestore } from '../../deposit/data/prestores';
 import type { Prestore } from '../../deposit/data/prestoresBegun';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { ChosenDelivery, DeliveryDay } from '#/features/checkout/deliveryRecords';
 import { type DeliveryKind, daysOf, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { calendarsFor, soonest } from '../../checkout/data/settleDays';
 import { deliveryKindOf, isInstalled } from '../../checkout/data/settleGoods';
 import { goodsBySku } from '../../product/data/goods';

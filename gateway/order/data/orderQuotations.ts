@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum } from '#/features/order/shared/enums';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { masterOrderStateEnum } from '#/features/order/enums';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { flowId } from '../../approvals/data/approvalRecords';
 import { fileApplication, withdraw } from '../../approvals/data/approvals';
 import { applicationFor } from '../../approvals/data/quotationApprovals';

@@ -1,6 +1,6 @@
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
-import type { InvoiceInfo } from '#/features/checkout/shared/settlementRecords';
+import type { InvoiceInfo } from '#/features/checkout/settlementRecords';
 import type { QuotationApproval } from '../../approvals/data/quotationFlows';
 import { partsOf } from '../../core/amounts';
 import type { KeptAddress } from '../../customer/data/customerAddresses';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { hasCreditSales } from '#/features/cart/shared/settle/orderTypes';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { hasCreditSales } from '#/features/cart/settle/orderTypes';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { giveReturns, takeReturns } from '../../checkout/data/settlePurse';
 import { isExample, newestFirst, orders, released, TIME } from './orderBook';
 import { isDeposit, isTakenAlong, type Order, PAY_LIMIT, type Sale } from './orderRecords';

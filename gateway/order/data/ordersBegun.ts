@@ -1,7 +1,7 @@
 import type dayjs from 'dayjs';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { askingFor } from '../../approvals/data/quotationApprovals';
 import { type QuotationApproval, quotationApprovals } from '../../approvals/data/quotationFlows';
 import { firstTimeOf } from '../../checkout/data/settleDays';

@@ -1,5 +1,5 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import { quotationStateEnum as QUOTATION } from '#/features/order/shared/rules/quotationStates';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { PAY_LIMIT, type Quotation, type Reductions, type Sale } from './orderRecords';
 import type { Wish } from './ordersBegunLines';
 import { photoChecks } from './photoChecks';

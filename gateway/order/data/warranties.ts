@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE, unpayCompletedStates } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE, unpayCompletedStates } from '#/features/order/enums';
 import type { Customer } from '../../customer/data/customers';
 import { dice, type Goods, isSet, mixedGoods } from '../../product/data/goods';
 import { orders, TIME } from './orderBook';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { type Goods, goodsBySku } from '../../product/data/goods';
 import { servicesOf } from '../../product/data/goodsServices';
 import { nextNumber, orders, TIME } from './orderBook';

@@ -1,5 +1,5 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
-import type { PayOrderType } from '#/features/pay/shared/payRecords';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import type { PayOrderType } from '#/features/pay/payRecords';
 import { DEPOSIT, depositByNumber, depositStateOf, payDeposit } from '../../deposit/data/deposits';
 import { PRESTORE, payPrestore, prestoreByNumber, prestoreStateOf, sumOf } from '../../deposit/data/prestores';
 import type { Order } from '../../order/data/orderRecords';

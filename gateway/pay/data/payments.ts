@@ -1,6 +1,6 @@
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { type TppPayWay, vexaPayStatusEnum } from '#/features/pay/enums';
-import type { OrderPayState } from '#/features/pay/shared/payRecords';
+import type { OrderPayState } from '#/features/pay/payRecords';
 import { stored } from '../../core/store';
 import { payableById } from './payables';
 

@@ -1,5 +1,5 @@
-import type { MenuGroup } from '#/features/permissions/shared/powerInfoAdapter';
-import type { ModuleGroup, ProductApp } from '#/features/permissions/shared/powerRecords';
+import type { MenuGroup } from '#/features/permissions/powerInfoAdapter';
+import type { ModuleGroup, ProductApp } from '#/features/permissions/powerRecords';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { AccountTypeEnum } from '#/shell/enums';
 import type { Post, Role } from '../../session/data/staff';

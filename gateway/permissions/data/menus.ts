@@ -1,8 +1,5 @@
-import {
-  PERMISSION_BUTTONS as buttons,
-  ALLOWED_MENU_ROUTERS as routers,
-} from '#/features/permissions/shared/permissions';
-import type { MenuGroup, MenuRecord } from '#/features/permissions/shared/powerInfoAdapter';
+import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '#/features/permissions/permissions';
+import type { MenuGroup, MenuRecord } from '#/features/permissions/powerInfoAdapter';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import * as uuids from '#/shell/miniApps';
 import { storeById } from '../../session/data/company';

@@ -12,7 +12,7 @@ import {
   RECORD_STATUS_USED,
   RECORD_STATUS_VALID,
 } from '#/features/points/constants';
-import type { PointsRecord } from '#/features/points/shared/pointsRecords';
+import type { PointsRecord } from '#/features/points/pointsRecords';
 import { stored } from '../../core/store';
 import { TIME } from '../../order/data/orderBook';
 import { dice } from '../../product/data/goods';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { DirectionEnum } from '#/features/points/constants';
 import { rateOf } from '#/features/points/deductRates';
-import type { OperationSummary } from '#/features/points/shared/pointsRecords';
+import type { OperationSummary } from '#/features/points/pointsRecords';
 import { stored } from '../../core/store';
 import { commissionIn } from '../../results/data/payOuts';
 import { type PointsEntry, pointsIn } from './points';

@@ -1,5 +1,5 @@
 import { DirectionEnum } from '#/features/points/constants';
-import type { PointsRule, ProblemEntry } from '#/features/points/shared/pointsRecords';
+import type { PointsRule, ProblemEntry } from '#/features/points/pointsRecords';
 
 /** What points are given or taken for. */
 interface PointsItem extends Omit<ProblemEntry, 'itemId' | 'pid'> {

@@ -1,4 +1,4 @@
-import type { Region } from '#/features/product/shared/detail/productDetailService';
+import type { Region } from '#/features/product/detail/productDetailService';
 import { stored } from '../../core/store';
 import { storeById } from '../../session/data/company';
 import { dice, type Goods, kindOf, mixedGoods, priceNow } from './goods';

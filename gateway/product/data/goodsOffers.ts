@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { businessTypesEnum, type ProductSuits, type Promotion } from '#/features/product/shared/detail/productRecords';
+import { businessTypesEnum, type ProductSuits, type Promotion } from '#/features/product/detail/productRecords';
 import { promotionTypeEnum } from '#/shell/enums';
 import { storeById } from '../../session/data/company';
 import { allGoods, dice, type Goods, isReduced, kindOf, PICTURES } from './goods';

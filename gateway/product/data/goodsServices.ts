@@ -4,7 +4,7 @@ import type {
   ProductDeviceInfo,
   WarrantyCategory,
   WarrantyItem,
-} from '#/features/product/shared/detail/productRecords';
+} from '#/features/product/detail/productRecords';
 import { type Goods, isSet, kindOf, variantsOf } from './goods';
 
 /** A service that is sold with goods. Its sku begins with the place of the goods' price class. */

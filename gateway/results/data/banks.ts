@@ -1,4 +1,4 @@
-import type { Bank, BankBranch, Region } from '#/features/results/shared/payOut/payOutRecords';
+import type { Bank, BankBranch, Region } from '#/features/results/payOut/payOutRecords';
 import { areasOf, ROOT } from '../../customer/data/areas';
 
 const names = {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { CommissionPayOut, CommissionRule } from '#/features/approvals/shared/examine/documents';
-import type { Declaration } from '#/features/results/shared/declarationColumns';
+import type { CommissionPayOut, CommissionRule } from '#/features/approvals/examine/documents';
+import type { Declaration } from '#/features/results/declarationColumns';
 import type { Application } from '../../approvals/data/approvalRecords';
 import { suppliersOf } from '../../approvals/data/goodsMoves';
 import { yuan } from '../../core/amounts';

@@ -4,7 +4,7 @@ import {
   identityStatusEnum,
   type Person,
   type PromotionInfo,
-} from '#/features/results/shared/payOut/payOutRecords';
+} from '#/features/results/payOut/payOutRecords';
 import { stored } from '../../core/store';
 import { idCardOf } from '../../session/data/idCards';
 import { staffByPin } from '../../session/data/staff';

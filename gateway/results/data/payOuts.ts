@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type BankAccount, type PayOut, payOutStateEnum } from '#/features/results/shared/payOut/payOutRecords';
+import { type BankAccount, type PayOut, payOutStateEnum } from '#/features/results/payOut/payOutRecords';
 import { stored } from '../../core/store';
 import { dice } from '../../product/data/goods';
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/shared/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { sumOf } from '../../core/amounts';
 import { orders, TIME } from '../../order/data/orderBook';
 import {

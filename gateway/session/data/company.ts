@@ -1,5 +1,5 @@
 import type { Tenant } from '#/features/session/identity/identityModel';
-import type { ShopInfo } from '#/features/session/shared/sessionRecords';
+import type { ShopInfo } from '#/features/session/sessionRecords';
 
 /** The tenants of the demo company, by code. */
 export const tenants: Record<string, Tenant> = {

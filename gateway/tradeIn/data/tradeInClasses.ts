@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { OldSize, VisitCalendar } from '#/features/tradeIn/shared/tradeInRecords';
+import type { OldSize, VisitCalendar } from '#/features/tradeIn/tradeInRecords';
 import { PICTURES } from '../../product/data/goods';
 
 /** What a size brings; without a price it isn't taken. For some nobody has settled how they are paid. */

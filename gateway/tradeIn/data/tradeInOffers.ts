@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Ladder, RecycleActivity, SubsidyActivity } from '#/features/tradeIn/shared/tradeInRecords';
+import type { Ladder, RecycleActivity, SubsidyActivity } from '#/features/tradeIn/tradeInRecords';
 import { categoryPathOf, type Goods, mixedGoods } from '../../product/data/goods';
 import { kinds } from '../../product/data/goodsKinds';
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { RenewOrderDetail, VIZOrder } from '#/features/tradeIn/shared/tradeInRecords';
+import type { RenewOrderDetail, VIZOrder } from '#/features/tradeIn/tradeInRecords';
 import type { RenewOrderRecord } from '#/features/tradeIn/tradeInService';
 import { equityIssuedStatusEnum as issued, equityUsedStatusEnum as used } from '#/shell/enums';
 import { stored } from '../../core/store';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { commonModelStyles } from '#/features/session/shared/commonModelStyles';
+import { commonModelStyles } from '#/features/session/commonModelStyles';
 import { SelectPanel } from './SelectPanel';
 
 const languages = [

@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import type { Effects } from '#/shell/store';
-import type { EventPage } from './shared/pageAssistantModel';
+import type { EventPage } from './pageAssistantModel';
 
 const queryEventPageConfig = (params: { code: string | undefined }) =>
   request<EventPage>({ functionId: 'app.eventPage.config', method: 'GET', bigNumKeys: ['type'], params });

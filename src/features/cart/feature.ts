@@ -1,10 +1,10 @@
 import { defineFeature, screen } from '#/shell/feature';
+import { handingOrder } from './parked/handingOrderModel';
 import { productCart } from './productCartModel';
 import { productCartForQuick } from './quick/quickCartModel';
-import { handingOrder } from './shared/parked/handingOrderModel';
 
 const routes = {
-  CartAddGift: screen(() => import('./shared/page/CartAddGiftView')),
+  CartAddGift: screen(() => import('./page/CartAddGiftView')),
   HandingOrder: screen(() => import('./parkedPage/HandingOrderView')),
   IntentionsListView: screen(() => import('./intention/IntentionsListView')),
   ProductCart: screen(() => import('./page/ProductCartView')),

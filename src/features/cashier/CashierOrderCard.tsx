@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { KivButton } from '#/components/button/KivButton';
 import { ListCard } from '#/components/list/ListCard';
 import { makeStyles } from '#/components/styles';
-import { OrderState, OrderSummary } from '#/features/order/shared/list/MasterOrderCard';
-import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
-import { canPay } from '#/features/order/shared/rules/masterOffers';
+import { OrderState, OrderSummary } from '#/features/order/list/MasterOrderCard';
+import type { MasterOrderRow } from '#/features/order/orderRecords';
+import { canPay } from '#/features/order/rules/masterOffers';
 import { t } from '#/i18n/i18n';
 import { orderStatusLook } from './cashierOrders';
 

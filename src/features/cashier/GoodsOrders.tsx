@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
 import type { KivListHandle } from '#/components/list/listParts';
-import { numberOf } from '#/features/order/shared/list/masterOperations';
-import { OrderRows } from '#/features/order/shared/list/OrderRows';
-import { useOrderList } from '#/features/order/shared/list/useOrderList';
-import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
+import { numberOf } from '#/features/order/list/masterOperations';
+import { OrderRows } from '#/features/order/list/OrderRows';
+import { useOrderList } from '#/features/order/list/useOrderList';
+import type { MasterOrderRow } from '#/features/order/orderRecords';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { CashierOrderCard } from './CashierOrderCard';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { orderNumberJson } from '#/features/pay/shared/payInfoRules';
+import { orderNumberJson } from '#/features/pay/payInfoRules';
 import { readOrderCode } from './readOrderCode';
 
 const shown = (orderType: 'XSDD' | 'RCDJ' | 'FHDJ') =>

@@ -1,4 +1,4 @@
-import type { ChosenDay, MerchantStore, ShipSku } from '#/features/cart/shared/merchant/merchantRecords';
+import type { ChosenDay, MerchantStore, ShipSku } from '#/features/cart/merchant/merchantRecords';
 import type { Amount } from '#/shell/utils/amounts';
 
 /** A time of a day. */

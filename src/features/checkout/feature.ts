@@ -1,14 +1,14 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { whenIdle } from '#/shell/whenIdle';
+import { orderCheck } from './model/checkoutModel';
 import { distribution } from './model/distributionModel';
 import { customersFilInOrders } from './model/fillInModel';
 import { orderSettlement } from './pieces/orderSettlementModel';
 import { editSalesReceipt } from './receipt/editSalesReceiptModel';
-import { orderCheck } from './shared/model/checkoutModel';
 
 const routes = {
-  OrderCheckout: screen(() => import('./shared/page/OrderCheckoutView')),
-  distribution: screen(() => import('./shared/delivery/DeliveryMethodView')),
+  OrderCheckout: screen(() => import('./page/OrderCheckoutView')),
+  distribution: screen(() => import('./delivery/DeliveryMethodView')),
   OrderSettlement: screen(() => import('./pieces/OrderSettlementView')),
   CQDistribution: screen(() => import('./pieces/DistributionView')),
   SalesReceipt: screen(() => import('./receipt/EditSalesReceiptView')),

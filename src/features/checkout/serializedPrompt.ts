@@ -1,5 +1,5 @@
-import type { SkuSpecials } from '#/features/cart/shared/cartRecords';
-import { isTakenAlong } from '#/features/cart/shared/page/serializedMix';
+import type { SkuSpecials } from '#/features/cart/cartRecords';
+import { isTakenAlong } from '#/features/cart/page/serializedMix';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 

@@ -1,4 +1,4 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { defineModel, later, mergeState } from '#/shell/store';
 
 /** The quick sale under way. */

@@ -2,7 +2,7 @@ import { defineFeature, screen } from '#/shell/feature';
 import { address } from './address/addressModel';
 import { cpsAuthorize } from './affiliate/cpsAuthorizeModel';
 import { customerRegister } from './auth/register/customerRegisterModel';
-import { customerAuth } from './shared/customerAuthModel';
+import { customerAuth } from './customerAuthModel';
 
 const routes = {
   AddCustomerAddress: screen(() => import('./address/form/AddCustomerAddressView')),

@@ -1,4 +1,4 @@
-import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
+import { LazyLayer } from '#/features/miniapp/LazyLayer';
 
 const load = async () => (await import('./DebugToolAdapter')).DebugToolAdapter;
 

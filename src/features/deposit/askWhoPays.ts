@@ -1,4 +1,4 @@
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { getStore } from '#/shell/store';
 
 const PAYS_AHEAD = 1;

@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { PayOrderType } from '#/features/pay/shared/payRecords';
+import type { PayOrderType } from '#/features/pay/payRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { sendOnline } from '#/net/sendOnline';

@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { checkSettlementSubmitPermission, type SettlementRequest } from '#/features/permissions/shared/permissions';
+import { checkSettlementSubmitPermission, type SettlementRequest } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 

@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { PayCallback, PayInfo } from '#/features/pay/shared/payRecords';
-import { queryPayAmount } from '#/features/pay/shared/payService';
+import type { PayCallback, PayInfo } from '#/features/pay/payRecords';
+import { queryPayAmount } from '#/features/pay/payService';
 import { appendResCode, type KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { pageWaiter } from '#/shell/pageWaiter';

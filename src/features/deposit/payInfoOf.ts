@@ -1,4 +1,4 @@
-import type { PayOrderType } from '#/features/pay/shared/payRecords';
+import type { PayOrderType } from '#/features/pay/payRecords';
 import { getStore } from '#/shell/store';
 
 interface PaidDocument {

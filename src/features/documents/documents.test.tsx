@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions } from '#/shell/Actions';
 import CarrierApproval from './carrier/ApprovalDetails';
 import CarrierDetails from './carrier/Details';

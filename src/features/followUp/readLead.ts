@@ -1,5 +1,5 @@
 import { formatDateTime } from '#/shell/utils/dates';
-import type { Lead } from './shared/followUpRecords';
+import type { Lead } from './followUpRecords';
 
 /** What is a number in a lead and in the records of its customers, apart from their status. */
 export const LEAD_NUMBERS = [

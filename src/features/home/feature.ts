@@ -3,7 +3,7 @@ import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weat
 import { newHome } from './newHome/newHomeModel';
 import { newHomeProductArea } from './newHome/products/productAreaModel';
 import { managerTaskDashboard } from './newHome/tasks/taskModel';
-import { endSalesAtHome } from './shared/saleEnd';
+import { endSalesAtHome } from './saleEnd';
 
 const routes = {
   HomeView: screen(() => import('./HomeView')),

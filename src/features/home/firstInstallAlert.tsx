@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { TopView } from '#/components/page/TopView';
 import { makeStyles } from '#/components/styles';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

@@ -1,6 +1,6 @@
 import { defineModel, dispatch, type Effects, mergeState } from '#/shell/store';
 import { getHomeData, getWeather, type HomeData, type WeatherInfo } from './homeService';
-import { keptWithWorkplace } from './shared/workplace';
+import { keptWithWorkplace } from './workplace';
 
 type EditionHome = 'IndustrialHomeView' | 'OperateHomeView' | 'ShopkeeperHomeView';
 

@@ -1,7 +1,7 @@
-import { menuIconOf } from '#/features/permissions/shared/menuIcons';
-import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/shared/permissions';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
-import type { MenuGroup, MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import { menuIconOf } from '#/features/permissions/menuIcons';
+import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { MenuGroup, MenuItem } from '#/features/permissions/powerInfoModel';
 import { useSelect } from '#/shell/store';
 
 export interface Section {

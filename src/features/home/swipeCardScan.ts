@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/dialog/KivToast';
-import type { SwipeCard } from '#/features/pay/shared/payModel';
-import { ActionType } from '#/features/permissions/shared/permissions';
+import type { SwipeCard } from '#/features/pay/payModel';
+import { ActionType } from '#/features/permissions/permissions';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
@@ -9,7 +9,7 @@ import { ShortDataProcessTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
 import { setSwipingCardPay, setSwipingCardRefund } from '#/shell/tracks/orders';
-import { backHomePage } from './shared/homeNavigation';
+import { backHomePage } from './homeNavigation';
 
 /** The order behind a scanned code; nothing when it can't be found. */
 async function readCard(data: string): Promise<SwipeCard | undefined> {

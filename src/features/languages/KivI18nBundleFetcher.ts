@@ -1,8 +1,7 @@
-import type { LanguageUpdateQuery } from '#/features/languages/internationalizationService';
 import { NativeUtils } from '#/host/VexaKivI18nBundleFetcher';
 import type { LanguageData } from '#/i18n/i18n';
 import { recall, remember } from '#/shell/storage';
-import type { LanguageUpdate, SupportedLanguages } from './internationalizationService';
+import type { LanguageUpdate, LanguageUpdateQuery, SupportedLanguages } from './internationalizationService';
 import {
   compareLongString,
   getLocalLangData,

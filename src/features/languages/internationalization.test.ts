@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
+import type { CurrentCountry } from './internationalizationDefaults';
 import type { Country } from './internationalizationService';
-import type { CurrentCountry } from './shared/internationalizationDefaults';
 
 const country = (countryCode: string, phoneCode: string): Country => ({
   countryCode,

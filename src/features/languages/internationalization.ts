@@ -10,16 +10,6 @@ import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, keeping, mergeState } from '#/shell/store';
 import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import {
-  type Country,
-  type LanguageUpdate,
-  type LanguageUpdateQuery,
-  queryCountryList,
-  queryLanguageList,
-  queryLanguageUpdate,
-  type SupportedLanguages,
-} from './internationalizationService';
-import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
-import {
   type Currency,
   type CurrentCountry,
   defaultLanguageListInfo,
@@ -32,7 +22,17 @@ import {
   settingType,
   toCurrentCountry,
   toPhoneCodeInfo,
-} from './shared/internationalizationDefaults';
+} from './internationalizationDefaults';
+import {
+  type Country,
+  type LanguageUpdate,
+  type LanguageUpdateQuery,
+  queryCountryList,
+  queryLanguageList,
+  queryLanguageUpdate,
+  type SupportedLanguages,
+} from './internationalizationService';
+import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
 
 const LANGUAGE_NAMES_KEY = 'supportLanguageMap';
 

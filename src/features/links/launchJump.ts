@@ -1,7 +1,7 @@
 import { type AppShortcut, type LaunchOptions, launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { type ProductAppType, productAppTypeEnum } from '#/shell/edition';
 import { cpos_uuid, wob_ma_uuid } from '#/shell/miniApps';
-import { shortcutKeyEnum } from './shared/shortcuts';
+import { shortcutKeyEnum } from './shortcuts';
 import { type LaunchJump, pageJumpTypeEnum, parseUrlSchemeLaunchData } from './urlScheme';
 
 const permissionCheckKeyEnum = {

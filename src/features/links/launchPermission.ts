@@ -1,4 +1,4 @@
-import type { ModuleOfApp } from '#/features/permissions/shared/powerInfoModel';
+import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
 import type { Effects } from '#/shell/store';
 import { getPermissionDataArray, type JumpRecord } from './launchJump';

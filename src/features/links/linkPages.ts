@@ -1,6 +1,6 @@
-import { menuRouteIconMap } from '#/features/permissions/shared/menuRoutes';
-import { isHaveModulePower } from '#/features/permissions/shared/modulePower';
-import type { ModuleOfApp } from '#/features/permissions/shared/powerInfoModel';
+import { menuRouteIconMap } from '#/features/permissions/menuRoutes';
+import { isHaveModulePower } from '#/features/permissions/modulePower';
+import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
 import { isRecord } from '#/shell/utils/records';
 import type { JumpRecord } from './launchJump';
 

@@ -1,11 +1,11 @@
 import { dropQuestions } from '#/components/dialog/dropQuestions';
 import { toast } from '#/components/dialog/KivToast';
-import { openPage } from '#/features/home/shared/menuDispatch';
-import { endSale } from '#/features/home/shared/saleEnd';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { whyNoStore } from '#/features/permissions/shared/maySell';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
-import type { ModuleOfApp } from '#/features/permissions/shared/powerInfoModel';
+import { openPage } from '#/features/home/menuDispatch';
+import { endSale } from '#/features/home/saleEnd';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { whyNoStore } from '#/features/permissions/maySell';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';

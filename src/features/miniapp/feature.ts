@@ -1,16 +1,16 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { links } from '#/shell/links';
 import { AgentLayer } from './agent/AgentLayer';
+import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
 import { HalfMiniAppLayer } from './panel/HalfMiniAppLayer';
 import { CommonHalfMiniAppPanel } from './panel/halfPanelModel';
 import { CommonMiniApp } from './sdk/commonMiniAppModel';
 import { miniApp } from './sdk/miniAppModel';
-import { jumpToMiniAppFunc } from './shared/jumpToMiniAppFunc';
 
 const routes = {
   CommonH5: screen(() => import('./h5/CommonH5View')),
   PdfPreviewPage: screen(() => import('./pdf/PdfPreviewPage')),
-  CommonMiniApp: screen(() => import('./shared/container/CommonMiniApp')),
+  CommonMiniApp: screen(() => import('./container/CommonMiniApp')),
   FrontCategory: screen(() => import('./pages/FrontCategoryView')),
   SelfService: screen(() => import('./pages/SelfServiceView')),
   GrowthCenter: screen(() => import('./pages/GrowthCenterView')),

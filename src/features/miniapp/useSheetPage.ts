@@ -3,10 +3,10 @@ import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { pageCall } from '#/components/webView/pageScripts';
 import { Global } from '#/shell/Global';
 import { backToWork } from '#/shell/openHome';
+import { getSharedBaseInfo } from './bridge/baseInfo';
 import type { MiniAppExtras } from './container/miniAppProps';
 import { usePageProps } from './container/usePageProps';
-import { getSharedBaseInfo } from './shared/bridge/baseInfo';
-import type { KivMiniAppWebViewHandle } from './shared/KivMiniAppWebView';
+import type { KivMiniAppWebViewHandle } from './KivMiniAppWebView';
 
 const getBaseInfo = () => ({ ...getSharedBaseInfo(), pin: Global.vexaLoginInfo.pin });
 

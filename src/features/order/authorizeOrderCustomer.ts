@@ -1,6 +1,6 @@
 import { toast } from '#/components/dialog/KivToast';
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { forgetCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';

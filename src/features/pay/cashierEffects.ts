@@ -11,9 +11,9 @@ import {
   isStillToPay,
   openCashier,
   payAtCashier,
-} from './shared/cashier';
-import { orderNumberJson } from './shared/payInfoRules';
-import type { PayCallback, SwipeCard } from './shared/payRecords';
+} from './cashier';
+import { orderNumberJson } from './payInfoRules';
+import type { PayCallback, SwipeCard } from './payRecords';
 
 /** The staff member at this terminal's till; nothing where there is none, which the user has been told then. */
 async function cashierHere(tools: Effects) {

@@ -5,7 +5,7 @@ import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { payTypeEnum } from './enums';
-import type { PayCallback } from './shared/payRecords';
+import type { PayCallback } from './payRecords';
 
 const CANCELLED = 1;
 const LOGIN_EXPIRED = 2;

@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { whyFailed } from '#/components/dialog/sayFailure';
 import { notBuilt } from '#/components/page/notBuilt';
-import { isZeroAmountOrder } from '#/features/cart/shared/merchant/orderTypes';
+import { isZeroAmountOrder } from '#/features/cart/merchant/orderTypes';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 import { Actions, getCurrentRouteInfo, isRoute } from '#/shell/Actions';
@@ -10,10 +10,10 @@ import { Global } from '#/shell/Global';
 import { firstOnly } from '#/shell/newest';
 import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
+import { brokenCashier, isCashierOpening } from './cashier';
 import { payStatuEnum, payTypeEnum, tppPayWayEnum } from './enums';
-import { brokenCashier, isCashierOpening } from './shared/cashier';
-import type { OrderToPay, PayPageProps } from './shared/payRecords';
-import { getOrderToPay, isUnpaid } from './shared/payService';
+import type { OrderToPay, PayPageProps } from './payRecords';
+import { getOrderToPay, isUnpaid } from './payService';
 
 interface CommonPay {
   payload: {

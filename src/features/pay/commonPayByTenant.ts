@@ -1,4 +1,4 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { getCurrentTenant, tenantEnumFunc } from '#/i18n/tenant';
 import { pageCloser } from '#/shell/closePage';
 import { kiv_pay_uuid, ma_from_page_enum } from '#/shell/miniApps';

@@ -1,5 +1,5 @@
 import { defineFeature, screen } from '#/shell/feature';
-import { pay } from './shared/payModel';
+import { pay } from './payModel';
 
 const routes = {
   Pay: screen(() => import('./phoneCashier/PhoneCashier')),

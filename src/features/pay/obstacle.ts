@@ -1,7 +1,7 @@
 import { whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { payStatuEnum } from './enums';
-import { getOrderToPay, isUnpaid } from './shared/payService';
+import { getOrderToPay, isUnpaid } from './payService';
 
 export interface Obstacle {
   /** "over": the order doesn't wait for money any more. */

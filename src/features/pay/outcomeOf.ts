@@ -1,5 +1,5 @@
 import { payStatuEnum, payTypeEnum } from './enums';
-import { type AmountsAsked, getOrderToPay, isUnpaid, queryPayAmount } from './shared/payService';
+import { type AmountsAsked, getOrderToPay, isUnpaid, queryPayAmount } from './payService';
 
 /** How a payment has ended, as the gateway knows it; nothing while it is open, or as long as nobody can tell. */
 export async function outcomeOf({ orderNo, orderType, userOrderPin }: AmountsAsked) {

@@ -6,8 +6,8 @@ import { Actions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { payPageOf } from './commonPay';
-import { orderNumberJson, payInfoFaults } from './shared/payInfoRules';
-import type { OrderToPay, PayInfo } from './shared/payRecords';
+import { orderNumberJson, payInfoFaults } from './payInfoRules';
+import type { OrderToPay, PayInfo } from './payRecords';
 
 const payInfo: PayInfo = {
   cashierName: '林夏',

@@ -2,8 +2,8 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import { writeOnce } from '#/net/writeOnce';
 import { vexaPayStatusEnum } from './enums';
-import type { PrePayOrder } from './shared/payRecords';
-import * as service from './shared/payService';
+import type { PrePayOrder } from './payRecords';
+import * as service from './payService';
 
 /** The order with the bank's code; nothing when it can't be had, which the user has been told then. */
 export async function getPrePayOrder({ payload }: { payload: { orderNum: string } }): Promise<PrePayOrder | undefined> {

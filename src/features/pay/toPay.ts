@@ -4,10 +4,10 @@ import { Global } from '#/shell/Global';
 import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects, Select } from '#/shell/store';
 import { setToPay } from '#/shell/tracks/orders';
+import { cashierLogin, hasStoreName, isCashierOpening, isStillToPay, payAtCashier } from './cashier';
 import { commonPayByTenant } from './commonPayByTenant';
-import { cashierLogin, hasStoreName, isCashierOpening, isStillToPay, payAtCashier } from './shared/cashier';
-import { orderNumberJson, payInfoFaults } from './shared/payInfoRules';
-import type { CompletedPayInfo, PayCallback, PayInfo } from './shared/payRecords';
+import { orderNumberJson, payInfoFaults } from './payInfoRules';
+import type { CompletedPayInfo, PayCallback, PayInfo } from './payRecords';
 
 const PHONE_CASHIER = 'Pay';
 

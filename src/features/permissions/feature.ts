@@ -1,4 +1,4 @@
 import { defineFeature } from '#/shell/feature';
-import { powerInfo } from './shared/powerInfoModel';
+import { powerInfo } from './powerInfoModel';
 
 export const permissionsFeature = defineFeature({ name: 'permissions', models: [powerInfo] });

@@ -7,7 +7,7 @@ import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { queryFavoriteMenu, queryNewUsualPower, updateFavoriteMenu, updateNewUsualPower } from './menuService';
-import { grantedItems, idsOf, type MenuItem } from './shared/powerInfoModel';
+import { grantedItems, idsOf, type MenuItem } from './powerInfoModel';
 
 /** A favourite as it is saved: without what the application adds to a menu. */
 const toSaved = ({ fixObj, ...item }: MenuItem): MenuItem => ({

@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import type { Period } from './shared/pointsRecords';
+import type { Period } from './pointsRecords';
 
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 

@@ -6,8 +6,8 @@ import { writeOnce } from '#/net/writeOnce';
 import { FLOW_TYPE_DEDUCT, wasAppealed } from './constants';
 import { MONTH_KEY_ALL } from './monthKey';
 import { dayEnd, dayStart } from './period';
-import type { Appeal, Booking, Deduction, Grant, PointsRecord } from './shared/pointsRecords';
-import * as service from './shared/pointsService';
+import type { Appeal, Booking, Deduction, Grant, PointsRecord } from './pointsRecords';
+import * as service from './pointsService';
 
 interface Work<P> {
   params: P;

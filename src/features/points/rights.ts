@@ -1,4 +1,4 @@
-import { ALLOWED_MENU_ROUTERS, GetChildMenuList, PERMISSION_BUTTONS } from '#/features/permissions/shared/permissions';
+import { ALLOWED_MENU_ROUTERS, GetChildMenuList, PERMISSION_BUTTONS } from '#/features/permissions/permissions';
 import { useSelect } from '#/shell/store';
 
 export type PointsButton = 'PointsIssue' | 'PointsDeduct' | 'PointsBasicOperation';

@@ -3,8 +3,8 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { newestOnly } from '#/shell/newest';
 import { useSteady } from '#/shell/useSteady';
 import type { Direction } from './constants';
-import type { ProblemEntry } from './shared/pointsRecords';
-import { queryPointsRuleDetailList, queryPointsRuleList } from './shared/pointsService';
+import type { ProblemEntry } from './pointsRecords';
+import { queryPointsRuleDetailList, queryPointsRuleList } from './pointsService';
 
 export interface Rule {
   state: 'loading' | 'failed' | 'there';

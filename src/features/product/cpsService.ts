@@ -1,4 +1,4 @@
-import { CPS_AUTH_CHANNEL, CPS_PAGE_CODE } from '#/features/customer/shared/affiliate/programme';
+import { CPS_AUTH_CHANNEL, CPS_PAGE_CODE } from '#/features/customer/affiliate/programme';
 import { requestTarn } from '#/net/requestTarn';
 import type { Amount } from '#/shell/utils/amounts';
 

@@ -1,25 +1,25 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { whenIdle } from '#/shell/whenIdle';
 import { productCollection } from './collection/productCollectionModel';
+import { productDetail } from './detail/productDetailModel';
 import { productRecommend } from './recommend/productRecommendModel';
+import { productList } from './search/productListModel';
 import { scanPage } from './search/scanPageModel';
+import { scanProductList } from './search/scanProductListModel';
 import { searchHistory } from './search/searchHistoryModel';
-import { productDetail } from './shared/detail/productDetailModel';
-import { productList } from './shared/search/productListModel';
-import { scanProductList } from './shared/search/scanProductListModel';
 
 const routes = {
   MyGroup: screen(() => import('./collection/MyGroupView')),
   ProductCollection: screen(() => import('./collection/ProductCollectionView')),
-  ProductDetail: screen(() => import('./shared/detail/ProductDetailView')),
-  ProductDetailInfo: screen(() => import('./shared/ProductDetailInfoView')),
+  ProductDetail: screen(() => import('./detail/ProductDetailView')),
+  ProductDetailInfo: screen(() => import('./ProductDetailInfoView')),
   ProductInfoView: screen(() => import('./ProductInfoView')),
   ProductList: screen(() => import('./list/ProductListView')),
   ProductListSearch: screen(() => import('./search/ProductListSearchView')),
   PublicProductList: screen(() => import('./publicSales/PublicProductListView')),
   prototypeProductList: screen(() => import('./pieces/PrototypeProductListView')),
   prototypeProductDetail: screen(() => import('./pieces/PrototypeProductDetailView')),
-  ProductsDiscount: screen(() => import('./shared/ProductsDiscountView')),
+  ProductsDiscount: screen(() => import('./ProductsDiscountView')),
   QrCodeProductListPage: screen(() => import('./search/QrCodeProductListPage')),
   SellOnCreditHome: screen(() => import('./search/SellOnCreditHome')),
   SharePage: screen(() => import('./share/SharePage')),

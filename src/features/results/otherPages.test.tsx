@@ -6,12 +6,12 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { openRoutes } from '#/../tests/openRoutes';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions, setActions } from '#/shell/Actions';
 import BankCardInfoView from './payOut/account/BankCardInfoView';
+import { monthsOnOffer, nameOfMonth } from './performance/months';
 import StaffPerformancePage from './performance/StaffPerformancePage';
 import StaffRankingPage from './performance/StaffRankingPage';
-import { monthsOnOffer, nameOfMonth } from './shared/performance/months';
 
 const SAVE = 'app.commission.payOut.changeAccount';
 const [thisMonth = '', lastMonth = ''] = monthsOnOffer();

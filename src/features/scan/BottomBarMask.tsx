@@ -8,10 +8,10 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { ManualInput } from './ManualInput';
+import { type BottomItem, type MaskProps, scanBottonType } from './maskProps';
 import { DownTip } from './ScanControls';
 import { ScanHead } from './ScanHead';
 import { ScanWindow } from './ScanWindow';
-import { type BottomItem, type MaskProps, scanBottonType } from './shared/maskProps';
 import { useManualInput } from './useManualInput';
 
 interface ControlProps {

@@ -4,8 +4,8 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTextInput } from '#/kit/VexaTextInput';
+import type { KeyboardType, MaskOptions } from './maskProps';
 import { useScanPageStyles } from './scanPageStyles';
-import type { KeyboardType, MaskOptions } from './shared/maskProps';
 
 interface Props extends Pick<MaskOptions, 'placeholderText' | 'keyboardType' | 'dialogTitleText'> {
   isOpen: boolean;

@@ -4,7 +4,7 @@ import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { convertFenToYuan } from '#/shell/utils/amounts';
-import type { PayInfo } from './shared/maskProps';
+import type { PayInfo } from './maskProps';
 
 /** What the customer pays with the code that is scanned. */
 export function PayBlock({ payAmount, orderNo, actualPayment, activityDiscountAmount }: PayInfo) {

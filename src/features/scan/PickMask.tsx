@@ -7,7 +7,7 @@ import type { DetectedCode } from '#/host/KivCamera';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { handlePositionStyle, type Placement } from './pickPlaces';
-import { MULTI_BTN_SIZE } from './shared/scanPage';
+import { MULTI_BTN_SIZE } from './scanPage';
 
 export interface Choice {
   codes: readonly DetectedCode[];

@@ -4,9 +4,9 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
+import { SCAN_BOTTOM_BTN_TYPE_ENUM } from './codes';
+import type { MaskOptions, MaskProps } from './maskProps';
 import { useScanPageStyles } from './scanPageStyles';
-import { SCAN_BOTTOM_BTN_TYPE_ENUM } from './shared/codes';
-import type { MaskOptions, MaskProps } from './shared/maskProps';
 
 /** What the user is to bring into the window. */
 export function Tip({ hideUpTip, tipText = t('scanProductBarcodeOrSerialNumber') }: MaskOptions) {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { BarButton, NavigationBar } from '#/components/page/NavigationBar';
 import { makeStyles } from '#/components/styles';
+import type { MaskProps } from './maskProps';
 import { PayBlock } from './PayBlock';
 import { Tip } from './ScanControls';
-import type { MaskProps } from './shared/maskProps';
 
 /** What stands above a scanner's window: the bar, the payment, the tip. */
 export function ScanHead(props: MaskProps) {

@@ -1,8 +1,8 @@
 import { ManualInput } from './ManualInput';
+import type { MaskProps } from './maskProps';
 import { ScanControls } from './ScanControls';
 import { ScanHead } from './ScanHead';
 import { ScanWindow } from './ScanWindow';
-import type { MaskProps } from './shared/maskProps';
 import { useManualInput } from './useManualInput';
 
 /** Over the camera: the window, a tip, typing and the torch. */

@@ -9,13 +9,13 @@ import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { CameraArea } from './CameraArea';
+import { classOfTyped, getCurrentRouteName, readableTypes, transformToV1CodeResult } from './codes';
 import { ManualInput } from './ManualInput';
+import type { MaskOptions } from './maskProps';
 import { ScanControls, Tip } from './ScanControls';
 import { ScanWindow } from './ScanWindow';
+import type { ScanResult } from './scanPage';
 import { useScanPageStyles } from './scanPageStyles';
-import { classOfTyped, getCurrentRouteName, readableTypes, transformToV1CodeResult } from './shared/codes';
-import type { MaskOptions } from './shared/maskProps';
-import type { ScanResult } from './shared/scanPage';
 import { type ReadingOptions, useReading } from './useReading';
 
 interface Props extends MaskOptions, ReadingOptions {

@@ -1,5 +1,5 @@
+import { MultiCodeScanner, ZoomCodeScanner } from './MultiCodeScanner';
 import { ScannerPage, type ScannerPageProps } from './ScannerPage';
-import { MultiCodeScanner, ZoomCodeScanner } from './shared/MultiCodeScanner';
 
 export default function ScanPageV2({
   enableZoomAndManualFocus,

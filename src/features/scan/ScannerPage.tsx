@@ -2,9 +2,9 @@ import { type ComponentType, useRef } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useCommonStyles } from '#/components/styles';
 import { Actions } from '#/shell/Actions';
-import { type ScannerHandle, type ScannerProps, withoutCode } from './shared/CodeScanner';
-import { type ScannerResult, transformToV1CodeResult } from './shared/codes';
-import type { ScanResult } from './shared/scanPage';
+import { type ScannerHandle, type ScannerProps, withoutCode } from './CodeScanner';
+import { type ScannerResult, transformToV1CodeResult } from './codes';
+import type { ScanResult } from './scanPage';
 
 export interface ScannerPageProps extends Omit<ScannerProps, 'scanCallback' | 'backCallback' | 'ref'> {
   scanCallback?: (result: ScanResult) => void;

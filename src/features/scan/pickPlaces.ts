@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import type { Frame } from '#/host/KivCamera';
 import { isANDROID } from '#/shell/platform';
-import { MULTI_BTN_SIZE } from './shared/scanPage';
+import { MULTI_BTN_SIZE } from './scanPage';
 
 interface Size {
   width: number;

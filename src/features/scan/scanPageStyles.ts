@@ -1,5 +1,5 @@
 import { makeStyles } from '#/components/styles';
-import { SCAN_BOX_WIDTH } from './shared/codes';
+import { SCAN_BOX_WIDTH } from './codes';
 
 export const useScanPageStyles = makeStyles((c) => ({
   titleBoxHeight: { height: 200 },

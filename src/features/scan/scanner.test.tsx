@@ -8,10 +8,10 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { pressBack as pressBackKey } from '#/../web/backKey';
 import type { CameraDevice, CameraViewProps, CodeType } from '#/host/KivCamera';
+import type { ScannerHandle } from './CodeScanner';
+import { MultiCodeScanner } from './MultiCodeScanner';
 import ScanPage from './ScanPage';
 import ScanPageV2 from './ScanPageV2';
-import type { ScannerHandle } from './shared/CodeScanner';
-import { MultiCodeScanner } from './shared/MultiCodeScanner';
 
 const TAG = 'https://m.selvo.example/tag?id=7';
 const device: CameraDevice = { id: 'back', position: 'back', hasTorch: true, maxZoom: 1 };

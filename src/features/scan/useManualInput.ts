@@ -1,5 +1,5 @@
 import { useImperativeHandle, useState } from 'react';
-import type { MaskProps } from './shared/maskProps';
+import type { MaskProps } from './maskProps';
 
 /** The dialog for typing on a scanner's mask. Nothing is read behind it. */
 export function useManualInput({ ref, pauseScan, resumeScan, manualInputCallback }: MaskProps) {

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { useSteady } from '#/shell/useSteady';
-import { DEFAULT_SCAN_INTERVAL } from './shared/codes';
-import { type BackCamera, useBackCamera } from './shared/useBackCamera';
+import { DEFAULT_SCAN_INTERVAL } from './codes';
+import { type BackCamera, useBackCamera } from './useBackCamera';
 
 function onAppState(tell: () => void): () => void {
   const subscription = AppState.addEventListener('change', tell);

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { stores } from '#/../gateway/session/data/company';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
-import type { RegionalAddress } from './shared/sessionRecords';
+import type { RegionalAddress } from './sessionRecords';
 
 const [riverside, westside] = stores;
 const region = { provinceId: '1', provinceName: '上海市', townId: '0' } as Partial<RegionalAddress>;

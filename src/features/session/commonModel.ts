@@ -1,11 +1,11 @@
 import { AppLog } from '#/shell/log';
 import { defineModel, dispatch, getStore, mergeState } from '#/shell/store';
-import { comfortSaleEffects } from './shared/comfortSale';
-import { type CommonState, customerState, saleState, staffState } from './shared/commonState';
-import { customerEffects, customerReducers } from './shared/customer';
-import { saleEffects, saleReducers } from './shared/sale';
-import { waitingSaleEffects } from './shared/waitingSales';
+import { comfortSaleEffects } from './comfortSale';
+import { type CommonState, customerState, saleState, staffState } from './commonState';
+import { customerEffects, customerReducers } from './customer';
+import { saleEffects, saleReducers } from './sale';
 import { staffEffects, staffReducers } from './staff';
+import { waitingSaleEffects } from './waitingSales';
 
 const state: CommonState = { ...staffState, ...customerState, ...saleState };
 

@@ -6,10 +6,10 @@ import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { extend } from '#/shell/utils';
-import type { CommonState } from './shared/commonState';
-import { recycleRegionOf } from './shared/recycleRegion';
-import type { ShopInfo, UserInfo } from './shared/sessionRecords';
-import { getStoreDetail } from './shared/sessionService';
+import type { CommonState } from './commonState';
+import { recycleRegionOf } from './recycleRegion';
+import type { ShopInfo, UserInfo } from './sessionRecords';
+import { getStoreDetail } from './sessionService';
 
 const deptNameOf = (path: string | undefined) => path?.split('-').slice(-2).join('-') ?? '';
 

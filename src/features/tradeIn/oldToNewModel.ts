@@ -1,7 +1,7 @@
 import { defineModel, keeping, later } from '#/shell/store';
 import { noChoice, noClasses, type RecycleState, recycleState } from './recycleState';
-import { type StockState, stockState } from './shared/stockState';
-import type { RenewGpsData } from './shared/tradeInRecords';
+import { type StockState, stockState } from './stockState';
+import type { RenewGpsData } from './tradeInRecords';
 
 interface OldToNewState extends RecycleState, StockState {}
 

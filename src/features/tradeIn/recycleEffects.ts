@@ -6,7 +6,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
 import { ALL, codesOf, isIncomplete, ORDERS } from './orders/orderTabs';
 import { recycleRegion } from './recycleState';
-import type { OldClass, RecycleActivity } from './shared/tradeInRecords';
+import type { OldClass, RecycleActivity } from './tradeInRecords';
 import * as service from './tradeInService';
 
 const TOP_CLASSES = -1;

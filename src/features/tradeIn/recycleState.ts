@@ -1,13 +1,6 @@
-import { noRegion } from '#/features/session/shared/recycleRegion';
+import { noRegion } from '#/features/session/recycleRegion';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import type {
-  OldClass,
-  OldSize,
-  RecycleActivity,
-  RenewGpsData,
-  SubsidyActivity,
-  VIZOrder,
-} from './shared/tradeInRecords';
+import type { OldClass, OldSize, RecycleActivity, RenewGpsData, SubsidyActivity, VIZOrder } from './tradeInRecords';
 
 /** What has been chosen for one order. */
 interface OrderChoice {

@@ -13,7 +13,7 @@ import type {
   SubsidyActivity,
   VIZOrder,
   VisitCalendar,
-} from './shared/tradeInRecords';
+} from './tradeInRecords';
 
 type RegionCode = RenewGpsData['cityRegionCode'];
 

@@ -1,4 +1,4 @@
-import { miniAppsReady } from '#/features/miniapp/shared/sdk/miniAppsReady';
+import { miniAppsReady } from '#/features/miniapp/sdk/miniAppsReady';
 import { KivUpgrade } from '#/host/KivUpgrade';
 import { handleCatchError } from '#/net/errors';
 import { within } from '#/shell/clock';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { updateEngine } from '#/features/miniapp/shared/sdk/updateEngine';
+import { updateEngine } from '#/features/miniapp/sdk/updateEngine';
 import { Global } from '#/shell/Global';
 import { connectEngine } from './connectEngine';
 

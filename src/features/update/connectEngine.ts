@@ -1,4 +1,4 @@
-import { updateEngine } from '#/features/miniapp/shared/sdk/updateEngine';
+import { updateEngine } from '#/features/miniapp/sdk/updateEngine';
 import { CONSUME_UPDATE_POLL_INTERVAL_MS } from '#/shell/config';
 import { buildConsumeUpdateCheckAndPopOptions } from './check/checkOptions';
 import type { UpdateRunResult } from './engine/updateRecords';

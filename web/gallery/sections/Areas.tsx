@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivAreaSelect } from '#/components/area/KivAreaSelect';
 import { useCommonStyles } from '#/components/styles';
-import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
+import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
 
 const provinces = [
   {

@@ -6,7 +6,7 @@ import { KivFormInput } from '#/components/form/KivFormInput';
 import { KivInputItem } from '#/components/form/KivInputItem';
 import { Quantity } from '#/components/form/Quantity';
 import { useCommonStyles } from '#/components/styles';
-import { getAgreementTypeEnum } from '#/features/settings/shared/agreement';
+import { getAgreementTypeEnum } from '#/features/settings/agreement';
 
 const labels = { name: '收货人', phone: '手机号', card: '银行卡' };
 

@@ -5,9 +5,9 @@ import { CustomerAuthBottomTipByTenant } from '#/features/customer/tenant/Custom
 import { CustomerListTabBarByTenant } from '#/features/customer/tenant/CustomerListTabBarByTenant';
 import { PreOccupyExplainPanel } from '#/features/order/detail/master/PreOccupyExplainPanel';
 import { DistributionPopup } from '#/features/product/parts/DistributionPopup';
+import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
+import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
 import { SellingPointsCard } from '#/features/product/parts/SellingPointsCard';
-import { PopMerchantHeader } from '#/features/product/shared/parts/PopMerchantHeader';
-import { PreOccupyTag } from '#/features/product/shared/parts/PreOccupyTag';
 import { ProductCollectionHeaderRightByTenant } from '#/features/product/tenant/ProductCollectionHeaderRightByTenant';
 import { useSelect } from '#/shell/store';
 

@@ -1,5 +1,5 @@
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
-import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { ChosenGoods } from '../goods/ChosenGoods';

@@ -4,7 +4,7 @@ import { KivButton } from '#/components/button/KivButton';
 import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { GoodsLine } from '../shared/GoodsLine';
+import { GoodsLine } from '../GoodsLine';
 import type { AlloInfo, OrderableGoods } from './deliveryRecords';
 import { order } from './orderLines';
 

@@ -1,9 +1,9 @@
 import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
+import { GoodsLine } from '../GoodsLine';
 import { ApplicationPage } from '../goods/ApplicationPage';
 import { withDetail } from '../goods/withDetail';
 import { withShop } from '../goods/withShop';
-import { GoodsLine } from '../shared/GoodsLine';
 import type { PlanLine, PoPlan } from './deliveryRecords';
 import { getPoPlanDetail } from './deliveryService';
 import { stateOfPlan } from './planStates';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ownerOf } from '#/features/home/shared/owner';
+import { ownerOf } from '#/features/home/owner';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 

@@ -4,17 +4,17 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { ExpandableText } from '#/components/text/ExpandableText';
-import type { Declaration } from '#/features/results/shared/declarationColumns';
+import type { Declaration } from '#/features/results/declarationColumns';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import { ApprovalPage } from '../shared/ApprovalPage';
-import type { CommissionRule } from '../shared/examine/documents';
-import { type ApprovalProps, examineRules, useExamined } from '../shared/examine/useExamined';
-import { stepsOf } from '../shared/flow/history';
+import { ApprovalPage } from '../ApprovalPage';
+import { stepsOf } from '../flow/history';
+import type { CommissionRule } from './documents';
 import { GoodsFigures } from './GoodsFigures';
+import { type ApprovalProps, examineRules, useExamined } from './useExamined';
 
 const textOf = (value: unknown) => (value === undefined || value === null ? '--' : String(value));
 

@@ -2,14 +2,14 @@ import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';
-import { ApprovalPage } from '../shared/ApprovalPage';
-import { CurrentStatus } from '../shared/examine/CurrentStatus';
-import type { PartnerGoods } from '../shared/examine/documents';
-import { factsAround, factsOfAudit, isThere } from '../shared/examine/facts';
-import { type ApprovalProps, examineRules, reasonOrRemark } from '../shared/examine/useExamined';
-import { stepsOf } from '../shared/flow/history';
+import { ApprovalPage } from '../ApprovalPage';
+import { stepsOf } from '../flow/history';
+import { CurrentStatus } from './CurrentStatus';
+import type { PartnerGoods } from './documents';
+import { factsAround, factsOfAudit, isThere } from './facts';
 import { GoodsFigures } from './GoodsFigures';
 import { categoryShare } from './shares';
+import { type ApprovalProps, examineRules, reasonOrRemark } from './useExamined';
 import { useQuotedApproval } from './useQuotedApproval';
 
 const goodsRow = (goods: PartnerGoods, at: number) => (

@@ -1,10 +1,10 @@
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { ApprovalPage } from '../shared/ApprovalPage';
-import { factsAround, factsOfOffer, isThere } from '../shared/examine/facts';
-import { type ApprovalProps, examineRules, reasonOrRemark } from '../shared/examine/useExamined';
-import { stepsOf } from '../shared/flow/history';
+import { ApprovalPage } from '../ApprovalPage';
+import { stepsOf } from '../flow/history';
+import { factsAround, factsOfOffer, isThere } from './facts';
 import { quotedGoodsRow } from './QuotedGoodsRow';
+import { type ApprovalProps, examineRules, reasonOrRemark } from './useExamined';
 import { useQuotedApproval } from './useQuotedApproval';
 
 /** The store wants to give coupons for the next purchase. */

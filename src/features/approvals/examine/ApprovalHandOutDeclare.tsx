@@ -3,9 +3,9 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { dispatch, useSelect } from '#/shell/store';
-import { ApprovalPage } from '../shared/ApprovalPage';
-import { type ApprovalProps, examineRules, useExamined } from '../shared/examine/useExamined';
-import { stepsOf } from '../shared/flow/history';
+import { ApprovalPage } from '../ApprovalPage';
+import { stepsOf } from '../flow/history';
+import { type ApprovalProps, examineRules, useExamined } from './useExamined';
 
 /** A store wants to pay out its commission of a month. */
 export default function ApprovalHandOutDeclare({ instanceId: id = '', fromPage }: ApprovalProps) {

@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';
-import type { QuotedGoods } from '../shared/examine/documents';
+import type { QuotedGoods } from './documents';
 import { GoodsFigures } from './GoodsFigures';
 import { discountShare } from './shares';
 

@@ -1,13 +1,13 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { getProvisionalOrderDetail as getQuotation } from '#/features/order/shared/model/orderService';
-import * as service from '#/features/results/shared/commissionService';
+import { getProvisionalOrderDetail as getQuotation } from '#/features/order/model/orderService';
+import * as service from '#/features/results/commissionService';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import { decideFlow } from '../shared/flow/decideFlow';
-import { type Decision, type FlowInstance, opinionEnum } from '../shared/flow/flowRecords';
+import { decideFlow } from '../flow/decideFlow';
+import { type Decision, type FlowInstance, opinionEnum } from '../flow/flowRecords';
 import { goodsWithGifts, quotedGoods, quotedOrder } from './quotedOrder';
 
 interface FlowQuery {

@@ -1,4 +1,5 @@
 import { defineModel, keeping, later } from '#/shell/store';
+import type { FlowInstance } from '../flow/flowRecords';
 import type {
   CommissionPayOut,
   CommissionRule,
@@ -6,8 +7,7 @@ import type {
   PartnerDiscount,
   QuotedGoods,
   QuotedOrder,
-} from '../shared/examine/documents';
-import type { FlowInstance } from '../shared/flow/flowRecords';
+} from './documents';
 
 interface ApprovalsState {
   /** The approval that all of this belongs to. */

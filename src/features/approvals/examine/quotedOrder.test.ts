@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { QuotationDetail } from '#/features/order/shared/quotationRecords';
-import { keysOf } from '../shared/examine/useExamined';
+import type { QuotationDetail } from '#/features/order/quotationRecords';
 import { goodsWithGifts, quotedGoods, quotedOrder } from './quotedOrder';
 import { categoryShare, discountShare } from './shares';
+import { keysOf } from './useExamined';
 import { promotionTypeOf } from './useQuotedApproval';
 
 const goods = (skuId: string | number, itemType = 0) => ({ skuId, itemType });

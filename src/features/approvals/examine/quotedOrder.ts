@@ -1,7 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
-import type { QuotationDetail, QuotationEntry, QuotationLine } from '#/features/order/shared/quotationRecords';
+import type { QuotationDetail, QuotationEntry, QuotationLine } from '#/features/order/quotationRecords';
 import { quoteNumbers } from '#/shell/utils/records';
-import type { QuotedGoods, QuotedOrder } from '../shared/examine/documents';
+import type { QuotedGoods, QuotedOrder } from './documents';
 
 const GOODS = 0;
 const GIFT = 2;

@@ -1,5 +1,5 @@
 import { type Amount, computerMultiply, numberFixTwo } from '#/shell/utils/amounts';
-import type { QuotedGoods } from '../shared/examine/documents';
+import type { QuotedGoods } from './documents';
 
 /** How much of a line's price is taken off. */
 export function discountShare({ promotionPrice, num, originalPrice }: QuotedGoods): string {

@@ -1,6 +1,6 @@
 import { dispatch, useSelect } from '#/shell/store';
-import { type ApprovalProps, keysOf, useExamined } from '../shared/examine/useExamined';
-import type { Approval } from '../shared/useApproval';
+import type { Approval } from '../useApproval';
+import { type ApprovalProps, keysOf, useExamined } from './useExamined';
 
 interface Kind extends ApprovalProps {
   processType: number;

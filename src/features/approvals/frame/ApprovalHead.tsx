@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { type Fact, Facts } from '#/components/text/Facts';
-import type { FlowInstance } from '../shared/flow/flowRecords';
+import type { FlowInstance } from '../flow/flowRecords';
 import { FlowState } from './FlowState';
 
 interface Props {

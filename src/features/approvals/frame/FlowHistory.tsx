@@ -6,7 +6,7 @@ import { AvatarPlain } from '#/components/images/avatars';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
 import { timeFormat } from '#/shell/time';
-import type { HistoryStep, Mark } from '../shared/flow/history';
+import type { HistoryStep, Mark } from '../flow/history';
 
 const DARK = '#262626';
 

@@ -6,7 +6,7 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { flowStatusEnum } from '#/shell/enums';
-import type { FlowInstance } from '../shared/flow/flowRecords';
+import type { FlowInstance } from '../flow/flowRecords';
 
 const { accept, reject, cancel, checking } = flowStatusEnum;
 

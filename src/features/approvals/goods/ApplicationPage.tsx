@@ -10,7 +10,7 @@ import { type Fact, Facts } from '#/components/text/Facts';
 import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { GoodsBand } from '../frame/GoodsBand';
-import { StateTag } from '../shared/StateTag';
+import { StateTag } from '../StateTag';
 
 interface Application {
   number: string;

@@ -5,7 +5,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { GoodsLine } from '../shared/GoodsLine';
+import { GoodsLine } from '../GoodsLine';
 
 interface Props extends ComponentProps<typeof GoodsLine> {
   onDelete: () => void;

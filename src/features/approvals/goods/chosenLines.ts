@@ -1,4 +1,4 @@
-import { keptWithWorkplace } from '#/features/home/shared/workplace';
+import { keptWithWorkplace } from '#/features/home/workplace';
 import { getStore, type RootState, type Sale } from '#/shell/store';
 
 interface Kept<L> {

@@ -4,8 +4,8 @@ import { t } from '#/i18n/i18n';
 import { fileOnce } from '#/net/fileOnce';
 import type { ServiceResult } from '#/net/result';
 import type { RouteName } from '#/shell/feature';
+import { queryMyApprovalList } from '../flow/workflowService';
 import { flowKeyRouteTable } from '../flowKeyRouteTable';
-import { queryMyApprovalList } from '../shared/flow/workflowService';
 
 interface Filing {
   send: () => Promise<ServiceResult>;

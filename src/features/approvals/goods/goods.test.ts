@@ -3,7 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { ScanRequest } from '#/features/scan/shared/scanPage';
+import type { ScanRequest } from '#/features/scan/scanPage';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';

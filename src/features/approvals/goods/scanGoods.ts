@@ -1,10 +1,10 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { whyFailed } from '#/components/dialog/sayFailure';
-import { client } from '#/features/product/shared/search/productListModel';
-import { getRealUrl } from '#/features/product/shared/search/productSearchService';
-import { skuIdOf } from '#/features/product/shared/search/skuIdOf';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import { client } from '#/features/product/search/productListModel';
+import { getRealUrl } from '#/features/product/search/productSearchService';
+import { skuIdOf } from '#/features/product/search/skuIdOf';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

@@ -1,5 +1,5 @@
-import { whyNoStore } from '#/features/permissions/shared/maySell';
-import type { ShopInfo } from '#/features/session/shared/sessionRecords';
+import { whyNoStore } from '#/features/permissions/maySell';
+import type { ShopInfo } from '#/features/session/sessionRecords';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { dispatch } from '#/shell/store';

@@ -16,7 +16,7 @@ import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setFlowApprovalListPV } from '#/shell/tracks/staff';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
-import type { FlowInstance } from '../shared/flow/flowRecords';
+import type { FlowInstance } from '../flow/flowRecords';
 import { FlowCard } from './FlowCard';
 import { FlowFilterDrawer } from './FlowFilterDrawer';
 import { FlowPane } from './FlowPane';

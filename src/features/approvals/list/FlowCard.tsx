@@ -4,9 +4,9 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
+import type { FlowInstance } from '../flow/flowRecords';
 import { flowKeyRouteTable } from '../flowKeyRouteTable';
-import type { FlowInstance } from '../shared/flow/flowRecords';
-import { StateTag } from '../shared/StateTag';
+import { StateTag } from '../StateTag';
 import type { FlowType } from './flowApprovalModel';
 import { iconOf } from './kindIcons';
 

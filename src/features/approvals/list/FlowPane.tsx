@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { PlaceholderRows } from '#/components/list/Placeholder';
 import { screenOf } from '#/shell/feature';
+import type { FlowInstance } from '../flow/flowRecords';
 import { type ApprovalPane, PaneContext } from '../frame/pane';
-import type { FlowInstance } from '../shared/flow/flowRecords';
 import { propsFor, screenFor } from './openFlow';
 
 interface Props extends ApprovalPane {

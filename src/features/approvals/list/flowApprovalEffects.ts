@@ -2,8 +2,8 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { type ModelList, modelPages } from '#/components/list/modelPages';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import type { FlowInstance } from '../shared/flow/flowRecords';
-import * as service from '../shared/flow/workflowService';
+import type { FlowInstance } from '../flow/flowRecords';
+import * as service from '../flow/workflowService';
 import type { FlowListSearch, FlowType } from './flowApprovalModel';
 
 const loadFlows = modelPages<FlowInstance, FlowListSearch>(({ instanceId }) => instanceId);

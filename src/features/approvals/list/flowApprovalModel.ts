@@ -1,7 +1,7 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, later, mergeState } from '#/shell/store';
-import type { FlowInstance } from '../shared/flow/flowRecords';
-import type { FlowKind, FlowSearch } from '../shared/flow/workflowService';
+import type { FlowInstance } from '../flow/flowRecords';
+import type { FlowKind, FlowSearch } from '../flow/workflowService';
 
 /** Which approvals: those that wait for the user, those they have decided, those they asked for. */
 export type FlowType = 'pending' | 'approved' | 'my';

@@ -1,7 +1,7 @@
-import { toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
 import { Actions, type CheckedRoute, isRoute } from '#/shell/Actions';
+import type { FlowInstance } from '../flow/flowRecords';
 import { flowKeyRouteTable } from '../flowKeyRouteTable';
-import type { FlowInstance } from '../shared/flow/flowRecords';
 
 /** The screen that shows an approval; none for kinds that only the mini-app knows. */
 export function screenFor({ flowKey = '' }: FlowInstance): CheckedRoute | undefined {

@@ -1,11 +1,11 @@
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
+import { ApprovalPage } from '../ApprovalPage';
 import type { PlanLine } from '../delivery/deliveryRecords';
-import { ApprovalPage } from '../shared/ApprovalPage';
-import type { FlowDetail } from '../shared/flow/flowRecords';
-import { stepsOfTimeline } from '../shared/flow/history';
-import { GoodsLine } from '../shared/GoodsLine';
+import type { FlowDetail } from '../flow/flowRecords';
+import { stepsOfTimeline } from '../flow/history';
+import { GoodsLine } from '../GoodsLine';
 import { decideOnMove, useMoveApproval } from './useMoveApproval';
 
 const goodsRow = ({ completeMainPic, skuId, skuName, skuPlanNum = 0 }: PlanLine) => (

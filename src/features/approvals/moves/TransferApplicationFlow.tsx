@@ -1,8 +1,8 @@
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { ApprovalPage } from '../shared/ApprovalPage';
-import { stepsOfTimeline } from '../shared/flow/history';
-import { GoodsLine } from '../shared/GoodsLine';
+import { ApprovalPage } from '../ApprovalPage';
+import { stepsOfTimeline } from '../flow/history';
+import { GoodsLine } from '../GoodsLine';
 import type { LineUnderApproval, TransferUnderApproval } from '../transfer/transferRecords';
 import { decideOnMove, useMoveApproval } from './useMoveApproval';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { dispatch, getStore, type RootState } from '#/shell/store';
-import type { FlowInstance, Opinion } from '../shared/flow/flowRecords';
-import type { FlowLoad } from '../shared/flow/loadFlow';
-import { type Approval, useApproval } from '../shared/useApproval';
+import type { FlowInstance, Opinion } from '../flow/flowRecords';
+import type { FlowLoad } from '../flow/loadFlow';
+import { type Approval, useApproval } from '../useApproval';
 
 interface Source<D> {
   instanceId: string;

@@ -1,4 +1,4 @@
-import type { StockOf } from '#/features/tradeIn/shared/stockState';
+import type { StockOf } from '#/features/tradeIn/stockState';
 import type { Pictured } from '../transfer/transferRecords';
 
 /** What is to be had of a product. */

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { getFiltrate } from '#/features/product/shared/search/productSearchService';
-import type { FilterConditions } from '#/features/product/shared/search/searchRecords';
-import { STOCK_OF } from '#/features/tradeIn/shared/stockState';
+import { getFiltrate } from '#/features/product/search/productSearchService';
+import type { FilterConditions } from '#/features/product/search/searchRecords';
+import { STOCK_OF } from '#/features/tradeIn/stockState';
 import { isHKTenant } from '#/i18n/tenant';
 import { newestOnly } from '#/shell/newest';
 import type { StockFilter } from './SaleableFilterPanel';

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { SaleOfPage } from '#/shell/SaleOfPage';
 import SaleableListView from '../stock/SaleableListView';
 import AddTransferView from './AddTransferView';

@@ -8,7 +8,7 @@ import { getStore } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import { ApplicationList, type ApplicationSearch } from '../goods/ApplicationList';
 import { withShop } from '../goods/withShop';
-import { StateTag } from '../shared/StateTag';
+import { StateTag } from '../StateTag';
 import { applyLines } from './applyLines';
 import { stateOfTransfer } from './applyStates';
 import type { Transfer } from './transferRecords';

@@ -1,13 +1,13 @@
 import { useDetail } from '#/components/page/useDetail';
-import { OrderNoBarcodeFloor } from '#/features/order/shared/detail/floors/OrderNoBarcodeFloor';
+import { OrderNoBarcodeFloor } from '#/features/order/detail/floors/OrderNoBarcodeFloor';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
+import { GoodsLine } from '../GoodsLine';
 import { ApplicationPage } from '../goods/ApplicationPage';
 import { pictureOf } from '../goods/pictureOf';
 import { withDetail } from '../goods/withDetail';
 import { withShop } from '../goods/withShop';
-import { GoodsLine } from '../shared/GoodsLine';
 import { stateOfTransfer } from './applyStates';
 import type { Transfer, TransferLine } from './transferRecords';
 import { getDetail } from './transferService';

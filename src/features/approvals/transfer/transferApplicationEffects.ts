@@ -1,7 +1,7 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { type FlowLoad, flowLoader } from '../shared/flow/loadFlow';
+import { type FlowLoad, flowLoader } from '../flow/loadFlow';
 import { getApploveDetail as askForTransfer } from './transferService';
 
 const loadFlow = flowLoader();

@@ -1,5 +1,5 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import type { FlowDetail } from '../shared/flow/flowRecords';
+import type { FlowDetail } from '../flow/flowRecords';
 import type { ApplyLine, TransferUnderApproval } from './transferRecords';
 
 interface TransferApplicationState {

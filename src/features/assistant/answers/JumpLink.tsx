@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { menuOf } from './actionJumps';

@@ -1,8 +1,8 @@
 import { toast } from '#/components/dialog/KivToast';
-import { homeMenuItemClickForAI } from '#/features/home/shared/menuDispatch';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import type { MenuItem, PowerInfoState } from '#/features/permissions/shared/powerInfoModel';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { homeMenuItemClickForAI } from '#/features/home/menuDispatch';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import type { MenuItem, PowerInfoState } from '#/features/permissions/powerInfoModel';
+import { interruptSale } from '#/features/session/waitingSales';
 import { t } from '#/i18n/i18n';
 import { ModuleSourceEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';

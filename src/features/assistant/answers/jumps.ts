@@ -1,5 +1,5 @@
-import { maySell } from '#/features/permissions/shared/maySell';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { maySell } from '#/features/permissions/maySell';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions, notePage } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch } from '#/shell/store';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
+import { LazyLayer } from '#/features/miniapp/LazyLayer';
 import { notePage } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { dispatch, useSelect } from '#/shell/store';

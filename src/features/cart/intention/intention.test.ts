@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { ProductItem } from '#/features/product/shared/search/searchRecords';
-import { groupOfAll } from '#/features/session/shared/sale';
+import type { ProductItem } from '#/features/product/search/searchRecords';
+import { groupOfAll } from '#/features/session/sale';
 import { buildGroups, calculateTotal, withAllChecked, withCheckChanged, withNum, without } from './intentionLines';
 
 const products: ProductItem[] = [

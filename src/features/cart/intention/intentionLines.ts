@@ -1,7 +1,7 @@
-import type { ProductItem } from '#/features/product/shared/search/searchRecords';
-import type { IntentionsListInfo } from '#/features/session/shared/commonState';
+import type { ProductItem } from '#/features/product/search/searchRecords';
+import type { IntentionsListInfo } from '#/features/session/commonState';
 import { computerMultiply, computerPlus } from '#/shell/utils/amounts';
-import { normalizeSkuId } from '../shared/merchant/ids';
+import { normalizeSkuId } from '../merchant/ids';
 
 /** A product that the customer has collected. One that is gone has only its code and quantity. */
 export interface IntentionLine extends ProductItem {

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { useOwnRows } from '#/components/list/useOwnRows';
-import { deliveryMode } from '#/features/product/shared/detail/deliveryModes';
-import { authorizeCustomer, sceneOfSale } from '#/features/product/shared/list/cart/customerSale';
-import { forgetCustomer } from '#/features/session/shared/customer';
-import { groupOfAll } from '#/features/session/shared/sale';
-import { getCartType } from '#/features/session/shared/saleTypes';
+import { deliveryMode } from '#/features/product/detail/deliveryModes';
+import { authorizeCustomer, sceneOfSale } from '#/features/product/list/cart/customerSale';
+import { forgetCustomer } from '#/features/session/customer';
+import { groupOfAll } from '#/features/session/sale';
+import { getCartType } from '#/features/session/saleTypes';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
@@ -14,7 +14,7 @@ import { setAddCartClick } from '#/shell/tracks/carts';
 import { setUserAuthorizationClick } from '#/shell/tracks/customers';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { type CartAddition, type CartSkuItem, cartItemTypes } from '../shared/cartRecords';
+import { type CartAddition, type CartSkuItem, cartItemTypes } from '../cartRecords';
 import { buildGroups, type IntentionLine, withAllChecked, withCheckChanged, withNum, without } from './intentionLines';
 
 const state = () => getStore().getState();

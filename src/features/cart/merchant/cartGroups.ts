@@ -1,6 +1,6 @@
-import { type CartLine, type MerchantGroup, productTypes, type ShopProducts } from '../shared/cartRecords';
-import { filled, type Id, normalizeSkuId, present } from '../shared/merchant/ids';
-import type { Seller } from '../shared/merchant/merchantRecords';
+import { type CartLine, type MerchantGroup, productTypes, type ShopProducts } from '../cartRecords';
+import { filled, type Id, normalizeSkuId, present } from './ids';
+import type { Seller } from './merchantRecords';
 import { getPopShopId, getPopShopLogo, getPopShopName, isPopSku } from './sellers';
 
 /** A line as the services write it: with a record of its kind, or bare. */

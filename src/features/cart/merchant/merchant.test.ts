@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import type { CartLine } from '../shared/cartRecords';
-import { type Composed, getOrderComposition } from '../shared/merchant/composition';
-import type { MerchantOrder, SettleLine, SettleVO } from '../shared/merchant/merchantRecords';
+import type { CartLine } from '../cartRecords';
+import { alignShopProductInfos, normalizeMerchantGroups } from './cartGroups';
+import { type Composed, getOrderComposition } from './composition';
+import type { MerchantOrder, SettleLine, SettleVO } from './merchantRecords';
 import {
   extractChildOrderIds,
   flattenOrderMerchantSkuRows,
@@ -10,10 +11,9 @@ import {
   getRelatedCancelOrders,
   hasRelatedCancelHint,
   normalizeOrderMerchantGroups,
-} from '../shared/merchant/orderGroups';
-import { normalizeSettleMerchantGroups } from '../shared/merchant/settleGroups';
-import { alignShopProductInfos, normalizeMerchantGroups } from './cartGroups';
+} from './orderGroups';
 import { cartHasPopProducts, withPopCartConditions } from './sellers';
+import { normalizeSettleMerchantGroups } from './settleGroups';
 
 const line = (id: string, more: object = {}): CartLine & SettleLine => ({
   productType: 1,

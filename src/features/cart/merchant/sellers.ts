@@ -1,6 +1,6 @@
 import { isPopProduct } from '#/i18n/tenant';
-import { filled, type Id, normalizeSkuId, present, shopIdOf } from '../shared/merchant/ids';
-import type { Seller } from '../shared/merchant/merchantRecords';
+import { filled, type Id, normalizeSkuId, present, shopIdOf } from './ids';
+import type { Seller } from './merchantRecords';
 
 /** Asks the cart service for the goods by merchant. */
 export const POP_CART_CONDITION_RESULT_SHOP = 'resultShop';

@@ -1,25 +1,25 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { whyFailed } from '#/components/dialog/sayFailure';
-import { sameCustomer } from '#/features/session/shared/customer';
-import type { ShopInfo } from '#/features/session/shared/sessionRecords';
+import { sameCustomer } from '#/features/session/customer';
+import type { ShopInfo } from '#/features/session/sessionRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { within } from '#/shell/clock';
 import type { Effects } from '#/shell/store';
+import type { AddedGoods, CartAddition } from '../cartRecords';
 import {
   cartHasPopProducts,
   isPopSku,
   POP_CART_CONDITION_RESULT_SHOP,
   withPopCartConditions,
 } from '../merchant/sellers';
-import type { AddedGoods, CartAddition } from '../shared/cartRecords';
-import { cartService, getPlanceCartItem } from '../shared/model/cartService';
-import { cartRequest, ownerOf, type SaleCartName } from '../shared/model/question';
-import { getExternalOrderCode } from '../shared/settle/smartComfort';
+import { getExternalOrderCode } from '../settle/smartComfort';
+import { cartService, getPlanceCartItem } from './cartService';
 import type { CartCount } from './count';
+import { cartRequest, ownerOf, type SaleCartName } from './question';
 import { ownCart } from './sharedCart';
 
 type Added = AddedGoods | readonly AddedGoods[];

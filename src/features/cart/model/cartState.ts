@@ -1,7 +1,7 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import type { ProductDetail, ProductDeviceInfo } from '#/features/product/shared/detail/productRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
+import type { ProductDetail, ProductDeviceInfo } from '#/features/product/detail/productRecords';
 import { keeping } from '#/shell/store';
-import type { CartInfo, CartLine, CartManSuit, UnusableProduct } from '../shared/cartRecords';
+import type { CartInfo, CartLine, CartManSuit, UnusableProduct } from '../cartRecords';
 import { keepEqual } from './keepEqual';
 import { withNum } from './withNum';
 

@@ -1,9 +1,9 @@
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import type { CartOwner } from '../shared/cartRecords';
-import { type Counted, getQueryCartNum as queryCartNum } from '../shared/model/cartService';
-import { cartRequest, cartTypeOf, ownerOf, type SaleCartName } from '../shared/model/question';
+import type { CartOwner } from '../cartRecords';
+import { type Counted, getQueryCartNum as queryCartNum } from './cartService';
+import { cartRequest, cartTypeOf, ownerOf, type SaleCartName } from './question';
 import { ownCart } from './sharedCart';
 
 /** Cart of the education discount, which no kind of sale stands for. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
-import type { CartOwner, ParkedCart } from '../shared/cartRecords';
+import type { CustomerInfo } from '#/features/session/sessionRecords';
+import type { CartOwner, ParkedCart } from '../cartRecords';
 
 const customer = { pin: 'c', mobile: '138****2046', yunMidImageUrl: 'x.png' } as CustomerInfo;
 const served = { currentCpin: 'c', customerInfo: customer, isPublicPin: false, userInfo: { pin: 'guide' } };

@@ -1,7 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
-import { canPark, parkedAs } from '#/features/product/shared/list/saleTypes';
-import { forgetCustomer } from '#/features/session/shared/customer';
-import { saleTypeOf } from '#/features/session/shared/saleTypes';
+import { canPark, parkedAs } from '#/features/product/list/saleTypes';
+import { forgetCustomer } from '#/features/session/customer';
+import { saleTypeOf } from '#/features/session/saleTypes';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { type Effects, saleOf } from '#/shell/store';

@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { type FullGifts, getFullGiftList as queryFullGifts } from '../shared/model/cartService';
+import { type FullGifts, getFullGiftList as queryFullGifts } from './cartService';
 
 interface GiftQuery {
   params: { newPromoId: string | number; needMoney?: string | number | null; needNum?: number };

@@ -1,10 +1,9 @@
 import { toast } from '#/components/dialog/KivToast';
-import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
+import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
-import { getQueryHangingOrder } from '../parked/handingOrderService';
 import type {
   CartDeletion,
   CartInfo,
@@ -14,13 +13,14 @@ import type {
   CartProduct,
   CartSkuItem,
   CartSuit,
-} from '../shared/cartRecords';
-import type { CartService } from '../shared/model/cartService';
-import { ask, type CartName, cartRequest, ownerOf } from '../shared/model/question';
+} from '../cartRecords';
+import { getQueryHangingOrder } from '../parked/handingOrderService';
+import type { CartService } from './cartService';
 import type { CartState } from './cartState';
 import type { CartAnswer } from './loadCart';
 import { operate } from './operate';
 import { lastOfBurst } from './quantities';
+import { ask, type CartName, cartRequest, ownerOf } from './question';
 
 /** Gives the answer after a success, and nothing after a failure. */
 type Operation<P, More = object> = (

@@ -1,9 +1,9 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { getAddress } from '#/features/customer/shared/address/addressService';
+import { getAddress } from '#/features/customer/address/addressService';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import type { CartInfo, CartOwner } from '../shared/cartRecords';
-import { ask, type CartName } from '../shared/model/question';
+import type { CartInfo, CartOwner } from '../cartRecords';
+import { ask, type CartName } from './question';
 
 export type CartAnswer = ServiceResult<CartInfo>;
 

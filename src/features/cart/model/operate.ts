@@ -3,11 +3,11 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import type { CartOwner } from '../shared/cartRecords';
-import { cartServices } from '../shared/model/cartService';
-import { ask, type CartName, cartInfoRequest, cartRequest } from '../shared/model/question';
+import type { CartOwner } from '../cartRecords';
+import { cartServices } from './cartService';
 import { keepEqual } from './keepEqual';
 import { type CartAnswer, showCart } from './loadCart';
+import { ask, type CartName, cartInfoRequest, cartRequest } from './question';
 
 interface Operation<P> {
   cart: CartName;

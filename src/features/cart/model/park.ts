@@ -4,10 +4,10 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import type { ParkedCart } from '../cartRecords';
 import { getQueryHangingOrder } from '../parked/handingOrderService';
-import type { ParkedCart } from '../shared/cartRecords';
-import { addCartIntent as park } from '../shared/model/cartService';
-import { cartRequest, type SaleCartName } from '../shared/model/question';
+import { addCartIntent as park } from './cartService';
+import { cartRequest, type SaleCartName } from './question';
 
 export interface Parking {
   params: ParkedCart;

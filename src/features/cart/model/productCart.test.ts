@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { CommonState } from '#/features/session/shared/commonState';
+import type { CommonState } from '#/features/session/commonState';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
-import type { CartAddition, CartInfo, CartLine } from '../shared/cartRecords';
+import type { CartAddition, CartInfo, CartLine } from '../cartRecords';
 
 const lineOf = (id: string, more: object = {}): CartLine => ({
   productType: 1,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import type { CartOwner } from '../shared/cartRecords';
+import type { CartOwner } from '../cartRecords';
 
 let app: App;
 let isDown: boolean;

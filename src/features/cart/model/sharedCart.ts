@@ -1,9 +1,9 @@
-import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
+import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import type { CartOwner } from '../shared/cartRecords';
-import { cartService } from '../shared/model/cartService';
-import { cartRequest, ownerOf } from '../shared/model/question';
+import type { CartOwner } from '../cartRecords';
+import { cartService } from './cartService';
+import { cartRequest, ownerOf } from './question';
 
 type Owner = Partial<CartOwner>;
 type Service = Pick<typeof cartService, 'deleteCart'>;

@@ -6,13 +6,13 @@ import {
   getProductDetail,
   getProductExtendedWarranty,
   type WarrantyRequest,
-} from '#/features/product/shared/detail/productDetailService';
-import type { ProductDeviceInfo } from '#/features/product/shared/detail/productRecords';
+} from '#/features/product/detail/productDetailService';
+import type { ProductDeviceInfo } from '#/features/product/detail/productRecords';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import type { CartName } from '../shared/model/question';
+import type { CartName } from './question';
 
 interface SkuQuery {
   params: DetailRequest & {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
-import type { CartInfo, CartLine, CartProduct } from '../shared/cartRecords';
+import type { CartInfo, CartLine, CartProduct } from '../cartRecords';
 
 const item = (id: string, more: object = {}): CartProduct => ({ id, skuId: id, num: 1, ...more });
 const product = (id: string): CartLine => ({ productType: 1, product: item(id) });

@@ -1,5 +1,5 @@
-import { type CartInfo, type CartLine, type CartProduct, type CartSuit, productTypes } from '../shared/cartRecords';
-import { normalizeSkuId } from '../shared/merchant/ids';
+import { type CartInfo, type CartLine, type CartProduct, type CartSuit, productTypes } from '../cartRecords';
+import { normalizeSkuId } from '../merchant/ids';
 
 /** The lines of a cart: those that can be had or are sold out, in this order, and those that can't be had. */
 interface SortedLines {

@@ -1,4 +1,4 @@
-import type { CartLine } from '../shared/cartRecords';
+import type { CartLine } from '../cartRecords';
 
 /** The lines with another quantity in the one that has this id. */
 export function withNum(

@@ -7,7 +7,7 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { addressLine } from '../shared/page/cartRegion';
+import { addressLine } from './cartRegion';
 import { useCartName } from './useCart';
 
 interface Props {

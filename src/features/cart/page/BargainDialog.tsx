@@ -6,9 +6,9 @@ import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useSale } from '#/shell/useSale';
 import { formatInputNumber } from '#/shell/utils/amounts';
-import { BargainForm } from '../shared/page/BargainForm';
-import { judgePrice } from '../shared/page/bargain';
-import type { BargainProps } from '../shared/page/lineRules';
+import { BargainForm } from './BargainForm';
+import { judgePrice } from './bargain';
+import type { BargainProps } from './lineRules';
 import { useCartName } from './useCart';
 
 /** Another price for one line, as far as the store may go. */

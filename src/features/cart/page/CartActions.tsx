@@ -2,15 +2,15 @@ import { type Dispatch, type SetStateAction, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { canPark } from '#/features/product/shared/list/saleTypes';
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import { canPark } from '#/features/product/list/saleTypes';
+import { useSaleKind } from '#/features/product/saleKind';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { CartScreen } from '../shared/page/useCartScreen';
 import { CartFoot, EditFoot } from './CartFoot';
 import type { CartOperations } from './cartOperations';
 import { nothing, type Selection, wholeCart } from './selection';
 import { useCart } from './useCart';
+import type { CartScreen } from './useCartScreen';
 
 interface DeletionProps {
   isBeside: boolean;

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
-import type { LineRules } from '../shared/page/lineRules';
 import type { CartOperations } from './cartOperations';
+import type { LineRules } from './lineRules';
 
 interface CartPage {
   operations: CartOperations;

@@ -2,14 +2,14 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { CheckMark } from '#/components/form/CheckMark';
 import { makeStyles } from '#/components/styles';
-import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
+import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { RedTag } from '../shared/page/RedTag';
 import { useCartPage } from './CartContext';
 import { type CartRow, chosenGifts, type RowOf } from './cartRows';
 import { GiftLink } from './LineChoices';
 import { ProductRow } from './ProductRow';
+import { RedTag } from './RedTag';
 import { SuitRow } from './SuitRow';
 
 /** A piece of a card. */

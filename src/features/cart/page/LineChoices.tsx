@@ -6,7 +6,7 @@ import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { CartProduct, CartPromotion } from '../shared/cartRecords';
+import type { CartProduct, CartPromotion } from '../cartRecords';
 import { useCartPage } from './CartContext';
 import type { SheetName } from './cartOperations';
 import { deliveryTexts } from './deliveryTypes';

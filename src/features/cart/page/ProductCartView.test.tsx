@@ -15,9 +15,9 @@ import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, getCurrentRouteName, type RouteTarget } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { SaleOfPage } from '#/shell/SaleOfPage';
-import type { CartInfo, CartLine, CartOwner } from '../shared/cartRecords';
-import type { ProductCartProps } from '../shared/page/useCartScreen';
+import type { CartInfo, CartLine, CartOwner } from '../cartRecords';
 import ProductCartView from './ProductCartView';
+import type { ProductCartProps } from './useCartScreen';
 
 afterEach(() => void vi.restoreAllMocks());
 

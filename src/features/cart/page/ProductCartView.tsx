@@ -1,7 +1,7 @@
-import { ofEducation } from '#/features/product/shared/detail/ofEducation';
-import { CartFrame } from '../shared/page/CartFrame';
-import { type ProductCartProps, useCartScreen } from '../shared/page/useCartScreen';
+import { ofEducation } from '#/features/product/detail/ofEducation';
+import { CartFrame } from './CartFrame';
 import { saleLines } from './saleLines';
+import { type ProductCartProps, useCartScreen } from './useCartScreen';
 
 /** The cart of the customer who is served. */
 function ProductCartView(props: ProductCartProps) {

@@ -5,17 +5,11 @@ import { Kiv_Stepper } from '#/components/form/Kiv_Stepper';
 import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import { useSaleKind } from '#/features/product/saleKind';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
-import {
-  type CartProduct,
-  type CartSuit,
-  productTypes,
-  type SaleMarks,
-  type UnusableProduct,
-} from '../shared/cartRecords';
+import { type CartProduct, type CartSuit, productTypes, type SaleMarks, type UnusableProduct } from '../cartRecords';
 import { useCartPage } from './CartContext';
 import { CheckEdge } from './CheckEdge';
 import type { RowOf } from './cartRows';

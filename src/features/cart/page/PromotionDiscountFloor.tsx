@@ -4,7 +4,7 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { CartPromotion } from '../shared/cartRecords';
+import type { CartPromotion } from '../cartRecords';
 
 interface Props {
   title: string;

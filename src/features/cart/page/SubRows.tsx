@@ -7,7 +7,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
-import type { CartProduct, UnusableProduct } from '../shared/cartRecords';
+import type { CartProduct, UnusableProduct } from '../cartRecords';
 import { useCartPage } from './CartContext';
 import { isGone } from './cartRows';
 

@@ -2,16 +2,16 @@ import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/form/CheckMark';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import { useSaleKind } from '#/features/product/saleKind';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { productTypes } from '../shared/cartRecords';
-import { RedTag } from '../shared/page/RedTag';
+import { productTypes } from '../cartRecords';
 import { useCartPage } from './CartContext';
 import type { RowOf } from './cartRows';
 import { Goods, Quantity } from './ProductRow';
+import { RedTag } from './RedTag';
 import { DeleteButton } from './SubRows';
 
 /** Several products under one price. */

@@ -1,8 +1,8 @@
 import type { Dispatch, SetStateAction } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { openPage } from '#/features/product/shared/detail/openPage';
-import type { SaleKind } from '#/features/product/shared/saleKind';
-import { getProductCarToDeatilByTenantConfig } from '#/features/product/shared/tenant/detailTenant';
+import { openPage } from '#/features/product/detail/openPage';
+import type { SaleKind } from '#/features/product/saleKind';
+import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
@@ -10,10 +10,10 @@ import { dispatch, getStore } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
 import type { Amount } from '#/shell/utils/amounts';
 import { parseRecord } from '#/shell/utils/records';
+import type { CartDeletion, CartLine, CartManSuit, CartOwner, CartProduct, CartPromotion } from '../cartRecords';
 import type { PromotionChange } from '../model/lineOperations';
-import type { CartDeletion, CartLine, CartManSuit, CartOwner, CartProduct, CartPromotion } from '../shared/cartRecords';
-import { numberOf } from '../shared/page/bargain';
-import { regionOfAddress } from '../shared/page/cartRegion';
+import { numberOf } from './bargain';
+import { regionOfAddress } from './cartRegion';
 import {
   type CheckIds,
   changeSelection,

@@ -8,7 +8,7 @@ import {
   productTypes,
   type SaleMarks,
   type UnusableProduct,
-} from '../shared/cartRecords';
+} from '../cartRecords';
 import { isMerchantGroupChecked, type Selection } from './selection';
 
 type Gaps = readonly UnusableProduct[] | null | undefined;

@@ -1,9 +1,9 @@
 import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { normalKind } from '#/features/product/shared/saleKind';
+import { normalKind } from '#/features/product/saleKind';
 import { oneAtATime } from '#/shell/useAlone';
-import type { CartLine, CartManSuit, CartProduct } from '../shared/cartRecords';
-import { judgePrice } from '../shared/page/bargain';
+import type { CartLine, CartManSuit, CartProduct } from '../cartRecords';
+import { judgePrice } from './bargain';
 import { cartOperations } from './cartOperations';
 import { cartRows } from './cartRows';
 import { NONE, promotionChoice } from './promotions';
@@ -15,7 +15,7 @@ import {
   stillThere,
   sumOfTicked,
 } from './selection';
-import { boughtServices, mainSkuPriceOf, swapOf } from './swapRequest';
+import { boughtServices, mainSkuPriceOf, swapOf } from './sheets/swapRequest';
 
 const line = (id: string, checkType = 1, more: Partial<CartLine> = {}): CartLine => ({
   productType: 1,

@@ -1,4 +1,4 @@
-import { forgetCustomer, sameCustomer, serveCustomer } from '#/features/session/shared/customer';
+import { forgetCustomer, sameCustomer, serveCustomer } from '#/features/session/customer';
 import { getStore, type Sale } from '#/shell/store';
 
 /** Serves the customer whom a message is about: the sale under way was put aside for it. Gives back what ends that. */

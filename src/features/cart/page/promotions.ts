@@ -1,5 +1,5 @@
 import { promotionTypeEnum } from '#/shell/enums';
-import type { CartProduct, CartPromotion } from '../shared/cartRecords';
+import type { CartProduct, CartPromotion } from '../cartRecords';
 
 /** Stands for taking part in none. */
 export const NONE = -300;

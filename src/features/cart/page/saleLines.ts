@@ -1,6 +1,6 @@
 import { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
-import type { LineRules } from '../shared/page/lineRules';
 import { BargainDialog } from './BargainDialog';
+import type { LineRules } from './lineRules';
 
 /** Goods that the customer gets now. */
 export const saleLines: LineRules = {

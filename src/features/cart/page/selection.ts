@@ -1,5 +1,5 @@
 import { computerMultiply, computerPlus } from '#/shell/utils/amounts';
-import { type CartLine, type CartProduct, type CartSuit, productTypes } from '../shared/cartRecords';
+import { type CartLine, type CartProduct, type CartSuit, productTypes } from '../cartRecords';
 
 /** Lines that are ticked for deletion, by id: products, and sets. */
 export interface Selection {

@@ -1,7 +1,7 @@
-import { type SaleKind, useSaleKind } from '#/features/product/shared/saleKind';
+import { type SaleKind, useSaleKind } from '#/features/product/saleKind';
 import { useSelect } from '#/shell/store';
-import type { CartName } from '../shared/model/question';
-import type { SaleCartState } from '../shared/model/saleCart';
+import type { CartName } from '../model/question';
+import type { SaleCartState } from '../model/saleCart';
 
 /** The model whose cart the pages of this kind of sale show. */
 export const cartOf = ({ isQuick, cart }: SaleKind): CartName => (isQuick ? 'ProductCartForQuick' : cart);

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { useSaleKind } from '#/features/product/shared/saleKind';
-import { sameCustomer, servedCustomer } from '#/features/session/shared/customer';
+import { useSaleKind } from '#/features/product/saleKind';
+import { sameCustomer, servedCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
 import { KivLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
 import { useSale } from '#/shell/useSale';
 import { isInputTextCorrect } from '#/shell/utils/texts';
-import type { CartScreen } from '../shared/page/useCartScreen';
 import { useCart } from './useCart';
+import type { CartScreen } from './useCartScreen';
 
 const namedFromTheStart: TenantTable<boolean> = { T4: true, default: false };
 /** Whether a parked cart begins with the customer's nickname. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { useSaleKind } from '#/features/product/shared/saleKind';
-import { getCartType } from '#/features/session/shared/saleTypes';
+import { useSaleKind } from '#/features/product/saleKind';
+import { getCartType } from '#/features/session/saleTypes';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { cartItemTypes, type ManGift } from '../shared/cartRecords';
-import type { CartName } from '../shared/model/question';
+import { cartItemTypes, type ManGift } from '../cartRecords';
+import type { CartName } from '../model/question';
 import { isGone } from './cartRows';
 
 const GIFT = 3;

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { SaleState } from '#/features/session/shared/commonState';
+import type { SaleState } from '#/features/session/commonState';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import type { ParkedSearch } from './handingOrderService';

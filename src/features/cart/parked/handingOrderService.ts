@@ -1,6 +1,6 @@
-import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
+import type { CustomerInfo } from '#/features/session/sessionRecords';
 import { request } from '#/net/request';
-import type { ParkedCartEntry } from '../shared/cartRecords';
+import type { ParkedCartEntry } from '../cartRecords';
 
 export interface ParkedSearch {
   /** 0: parked in the store, 9: negotiated with a customer. */

@@ -12,7 +12,7 @@ import { isIndustrialTenant } from '#/i18n/tenant';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
-import type { ParkedCartEntry } from '../shared/cartRecords';
+import type { ParkedCartEntry } from '../cartRecords';
 import { ParkedCartCard } from './ParkedCartCard';
 import { isNegotiation, type ParkedTab } from './parkedTabs';
 import { useParkedCarts } from './useParkedCarts';

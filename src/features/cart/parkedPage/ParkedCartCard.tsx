@@ -11,8 +11,8 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { computerMultiply, computerPlus, numberFixTwo } from '#/shell/utils/amounts';
+import type { ParkedCartEntry } from '../cartRecords';
 import type { ParkedCustomer } from '../parked/handingOrderService';
-import type { ParkedCartEntry } from '../shared/cartRecords';
 import { CountDown } from './CountDown';
 
 interface Props {

@@ -1,9 +1,9 @@
-import { CARTTYPEEnum, isSaleGranted } from '#/features/permissions/shared/permissions';
+import { CARTTYPEEnum, isSaleGranted } from '#/features/permissions/permissions';
 import type { MessageKey } from '#/i18n/i18n';
 import { configFunction, isPhoneCorrectByTenant, type TenantTable } from '#/i18n/tenant';
 import { getStore } from '#/shell/store';
+import type { ParkedName } from '../parked/handingOrderModel';
 import type { ParkedSearch } from '../parked/handingOrderService';
-import type { ParkedName } from '../shared/parked/handingOrderModel';
 
 /** A kind of parked carts. */
 export interface ParkedTab {

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
 import { useOwnRows } from '#/components/list/useOwnRows';
-import { depositSale, maySell } from '#/features/permissions/shared/maySell';
-import { serveCustomer } from '#/features/session/shared/customer';
-import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
+import { depositSale, maySell } from '#/features/permissions/maySell';
+import { serveCustomer } from '#/features/session/customer';
+import { useOwnCustomer } from '#/features/session/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';

@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { t } from '#/i18n/i18n';
 import { useSale } from '#/shell/useSale';
-import { cartItemTypes } from '../shared/cartRecords';
-import type { CartScreen } from '../shared/page/useCartScreen';
+import { cartItemTypes } from '../cartRecords';
+import type { CartScreen } from '../page/useCartScreen';
 import { destination, regionCodes } from './destination';
 import { isSettled } from './isSettled';
 import { type FoundProduct, getProductSelectList } from './quickCartService';

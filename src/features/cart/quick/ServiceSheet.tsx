@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import type { CartScreen } from '../shared/page/useCartScreen';
+import type { CartScreen } from '../page/useCartScreen';
 import type { Choosable } from './choice';
 import { regionCodes } from './destination';
 import { isSettled } from './isSettled';

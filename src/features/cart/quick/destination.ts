@@ -1,7 +1,7 @@
-import { regionOf } from '#/features/session/shared/customer';
+import { regionOf } from '#/features/session/customer';
 import { getStore } from '#/shell/store';
-import type { CartAddition } from '../shared/cartRecords';
-import { handleLocationId } from '../shared/settle/locationId';
+import type { CartAddition } from '../cartRecords';
+import { handleLocationId } from '../settle/locationId';
 
 const state = () => getStore().getState();
 const text = (code: unknown) => String(code ?? '');

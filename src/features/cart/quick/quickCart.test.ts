@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
-import type { CartInfo } from '../shared/cartRecords';
+import type { CartInfo } from '../cartRecords';
 
 function serve(answers: Fresh['answers']) {
   const app = freshApp({ answers });

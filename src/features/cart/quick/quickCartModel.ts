@@ -1,5 +1,5 @@
 import { defineModel, later } from '#/shell/store';
-import { initialSaleCart, saleCartReducers } from '../shared/model/saleCart';
+import { initialSaleCart, saleCartReducers } from '../model/saleCart';
 
 /** The cart of a smart-comfort quick sale: goods together with services of a batch. */
 export const productCartForQuick = defineModel({

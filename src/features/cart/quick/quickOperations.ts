@@ -1,7 +1,7 @@
 import { dispatch, getStore } from '#/shell/store';
+import type { CartProduct } from '../cartRecords';
 import { type CartOperations, cartOperations, type OperatedPage, piecesTyped } from '../page/cartOperations';
 import { findLine } from '../page/cartRows';
-import type { CartProduct } from '../shared/cartRecords';
 
 const state = () => getStore().getState();
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { sameCustomer, serveCustomer } from '#/features/session/shared/customer';
+import { sameCustomer, serveCustomer } from '#/features/session/customer';
 import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 

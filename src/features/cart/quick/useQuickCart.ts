@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
-import { openPage } from '#/features/product/shared/detail/openPage';
+import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
@@ -11,10 +11,10 @@ import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
 import { useSystemBack } from '#/shell/useSystemBack';
-import type { CartInfo, CartOwner } from '../shared/cartRecords';
-import { useCartLoad } from '../shared/page/useCartLoad';
-import type { CartScreen } from '../shared/page/useCartScreen';
-import { useCartWays } from '../shared/page/useCartWays';
+import type { CartInfo, CartOwner } from '../cartRecords';
+import { useCartLoad } from '../page/useCartLoad';
+import type { CartScreen } from '../page/useCartScreen';
+import { useCartWays } from '../page/useCartWays';
 import { QUICK_CART } from './quickCartService';
 
 const TAG = 'ProductCartView';

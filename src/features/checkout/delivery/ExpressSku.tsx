@@ -3,7 +3,7 @@ import { tipIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { Checkbox } from '#/components/older/Checkbox';
 import { makeStyles } from '#/components/styles';
-import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
+import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import type { DeliverySku } from '../deliveryRecords';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { RegionPanel } from '#/features/customer/shared/address/form/RegionPanel';
-import { type Region, regionOfAddress } from '#/features/customer/shared/address/form/region';
+import { RegionPanel } from '#/features/customer/address/form/RegionPanel';
+import { type Region, regionOfAddress } from '#/features/customer/address/form/region';
 
 /** The region of an address: its ids and names. */
 export interface AddressRegion {

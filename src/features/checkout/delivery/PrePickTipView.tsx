@@ -1,5 +1,5 @@
 import { t } from '#/i18n/i18n';
-import { SubmittedPage } from '../shared/delivery/SubmittedPage';
+import { SubmittedPage } from './SubmittedPage';
 
 /** The maker delivers these, and wants their serial numbers. */
 const FACTORY_DIRECT = 4;

@@ -15,7 +15,7 @@ import {
   detailOf,
   skusOf,
 } from '../model/deliveryKinds';
-import type { SkuFacts } from '../shared/settlementRecords';
+import type { SkuFacts } from '../settlementRecords';
 import { type TimeType, timeTypes } from './timeTypes';
 
 type Goods = DeliveryGoods | null | undefined;

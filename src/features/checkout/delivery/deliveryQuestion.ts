@@ -1,11 +1,11 @@
-import { handleLocationId } from '#/features/cart/shared/settle/locationId';
-import { levelOfCustomer } from '#/features/session/shared/customer';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { levelOfCustomer } from '#/features/session/customer';
 import { getStore } from '#/shell/store';
 import { type DeliveryQuestion, dateActivityOf } from '../model/deliveryEffects';
 import { deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { withPopDeliveryQueryParams } from '../model/merchantDelivery';
-import type { CheckoutModel } from '../shared/page/useCheckout';
-import type { SettleRequest } from '../shared/settlementRecords';
+import type { CheckoutModel } from '../page/useCheckout';
+import type { SettleRequest } from '../settlementRecords';
 import { shipmentOf } from './chosenDelivery';
 import type { ShipmentOption } from './ExpressSku';
 import type { StoreId } from './goodsOfSeller';

@@ -1,11 +1,11 @@
-import { normalizeSkuId } from '#/features/cart/shared/merchant/ids';
-import { getPopAppliancesByStoreId } from '#/features/cart/shared/merchant/settleGroups';
+import { normalizeSkuId } from '#/features/cart/merchant/ids';
+import { getPopAppliancesByStoreId } from '#/features/cart/merchant/settleGroups';
 import type { Sale } from '#/shell/store';
 import type { ChosenDelivery, MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds } from '../model/deliveryKinds';
 import { normalizeLargeAppliancesCalendarVOList, normalizeSmallMediumCalendarVOList } from '../model/merchantDelivery';
 import { planOf } from '../model/settlementFields';
-import { type CheckoutModel, checkoutOf } from '../shared/page/useCheckout';
+import { type CheckoutModel, checkoutOf } from '../page/useCheckout';
 
 export type StoreId = string | number | null | undefined;
 

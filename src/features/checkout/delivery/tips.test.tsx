@@ -6,7 +6,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions } from '#/shell/Actions';
 import GovSubsidyTipView from './GovSubsidyTipView';
 import PrePickTipView from './PrePickTipView';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import { useSaleKind } from '#/features/product/saleKind';
 import { isHKTenant } from '#/i18n/tenant';
 import type { ChosenDelivery } from '../deliveryRecords';
 import { type DeliveryKind, deliveryKinds, skusOf } from '../model/deliveryKinds';
-import { checkoutOf } from '../shared/page/useCheckout';
-import type { InstallChoice } from '../shared/settlementRecords';
+import { checkoutOf } from '../page/useCheckout';
+import type { InstallChoice } from '../settlementRecords';
 import { isInstallable } from './chosenDelivery';
 
 interface Installed {

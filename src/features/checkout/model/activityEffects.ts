@@ -1,13 +1,13 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
-import { type Id, normalizeSkuId } from '#/features/cart/shared/merchant/ids';
+import { type Id, normalizeSkuId } from '#/features/cart/merchant/ids';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import type { DiscountActivity, TradeInInfo, TradeInSku } from '../benefitRecords';
-import * as service from '../shared/model/checkoutService';
-import type { SettleRequest } from '../shared/settlementRecords';
+import type { SettleRequest } from '../settlementRecords';
 import type { ThirdPayAnswer } from '../thirdPayRecords';
+import * as service from './checkoutService';
 import { operate, sameCheckout, sayTip, settleParams } from './operate';
 import { refreshOrderCheck } from './settlementEffects';
 import {

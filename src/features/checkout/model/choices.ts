@@ -7,7 +7,7 @@ import type {
   RebateLists,
   TradeInInfo,
 } from '../benefitRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import type { ThirdPayInfo } from '../thirdPayRecords';
 
 /** What the popups edit. Only a save brings it into the settlement. */

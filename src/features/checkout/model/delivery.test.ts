@@ -3,7 +3,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { Global } from '#/shell/Global';
 import type { ChosenDelivery, DeliveryCalendar, DeliveryDay, DeliveryGoods, DeliverySku } from '../deliveryRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import { calendarsOf, type DeliveryKind, daysOf, deliveryKinds, detailOf } from './deliveryKinds';
 import { installDaysOf, markAnswer, markGoods } from './marks';
 

@@ -1,4 +1,4 @@
-import { filled } from '#/features/cart/shared/merchant/ids';
+import { filled } from '#/features/cart/merchant/ids';
 import type { CalendarDetail, DeliveryCalendar, DeliveryDay, DeliveryGoods, DeliverySku } from '../deliveryRecords';
 
 /** `KIVLAGER`: the company's own large appliances; `KIVFACTORYDIRECT`: what comes straight from the factory. */

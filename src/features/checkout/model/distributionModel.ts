@@ -1,6 +1,6 @@
 import { defineModel, keeping, later } from '#/shell/store';
 import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '../deliveryRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 
 /** The goods of one kind in the settlement of a sample. */
 interface SampleGoods extends DeliveryGoods {

@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
-import { cartService } from '#/features/cart/shared/model/cartService';
-import { cartInfoRequest } from '#/features/cart/shared/model/question';
-import { forgetCustomer, sameCustomer } from '#/features/session/shared/customer';
+import { cartService } from '#/features/cart/model/cartService';
+import { cartInfoRequest } from '#/features/cart/model/question';
+import { forgetCustomer, sameCustomer } from '#/features/session/customer';
 import { getStore } from '#/shell/store';
 
 /**

@@ -1,5 +1,5 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { handleQrCodeBusinessType, handleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
+import { handleQrCodeBusinessType, handleQrCodeType } from '#/features/customer/auth/codeTypes';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { handleCatchError } from '#/net/errors';
 import { request } from '#/net/request';

@@ -1,5 +1,5 @@
-import { getProvisionalOrderDetail } from '#/features/order/shared/model/orderService';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { getProvisionalOrderDetail } from '#/features/order/model/orderService';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { covered } from './operate';
 
 const submittedStates: readonly unknown[] = [quotationStateEnum.SUBMITTED, quotationStateEnum.CONVERTING];

@@ -1,6 +1,6 @@
-import { getPopAppliancesByStoreId } from '#/features/cart/shared/merchant/settleGroups';
+import { getPopAppliancesByStoreId } from '#/features/cart/merchant/settleGroups';
 import type { ChosenDelivery, MerchantDelivery } from '../deliveryRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import { type DeliveryKind, deliveryKinds } from './deliveryKinds';
 import { preferAppliancesCalendarLists, stampStoreIdOnCalendarsForDisplay } from './merchantDelivery';
 

@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest';
 import type { DeliveryCalendar, DeliveryDay } from '../deliveryRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import {
   buildSelectedSettleCalendarsFromDeliveryResponse as daysChosenBy,
   getPopGroupDeliveryDisplay,

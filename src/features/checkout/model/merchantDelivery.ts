@@ -1,6 +1,6 @@
-import { type Id, normalizeSkuId, present } from '#/features/cart/shared/merchant/ids';
-import { filterPopSelectedCalendars, getPopAppliancesByStoreId } from '#/features/cart/shared/merchant/settleGroups';
-import { collectAppliancesSkuList } from '#/features/cart/shared/merchant/settleLines';
+import { type Id, normalizeSkuId, present } from '#/features/cart/merchant/ids';
+import { filterPopSelectedCalendars, getPopAppliancesByStoreId } from '#/features/cart/merchant/settleGroups';
+import { collectAppliancesSkuList } from '#/features/cart/merchant/settleLines';
 import { isRecord } from '#/shell/utils/records';
 import type {
   CalendarDetail,
@@ -14,7 +14,7 @@ import type {
   MerchantDelivery,
   SkuShipment,
 } from '../deliveryRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import { type DeliveryKind, daysOf, deliveryKinds } from './deliveryKinds';
 
 type Maybe<T> = T | null | undefined;

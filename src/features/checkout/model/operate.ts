@@ -1,9 +1,9 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { deliveryDepositTypes } from '#/features/cart/shared/settle/orderTypes';
-import { getExternalOrderCode, handleSettleParmasBySmartComfort } from '#/features/cart/shared/settle/smartComfort';
-import { handleSettleParmasByIdentity } from '#/features/session/shared/identityRules';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
+import { getExternalOrderCode, handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
+import { handleSettleParmasByIdentity } from '#/features/session/identityRules';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 

@@ -1,13 +1,13 @@
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, isLoginOver, NotSent } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import * as service from '../shared/model/checkoutService';
-import { qualificationOf } from '../shared/model/invoice';
-import type { SubmittedOrder } from '../shared/settlementRecords';
+import type { SubmittedOrder } from '../settlementRecords';
+import * as service from './checkoutService';
+import { qualificationOf } from './invoice';
 import { isSubmitted, stateOf } from './isSubmitted';
 import { operate } from './operate';
 

@@ -2,8 +2,8 @@ import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog } from '#/components/dialog/KivDialog';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
+import type { Settlement } from '../settlementRecords';
 
 const params = { settleType: 0, userPin: 'su', shopId: 5 };
 const address = { addressId: '7', fullAddress: '西湖区' } as CustomerAddress;

@@ -1,11 +1,11 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
-import { normalizeSkuId } from '#/features/cart/shared/merchant/ids';
-import { handleLocationId } from '#/features/cart/shared/settle/locationId';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { normalizeSkuId } from '#/features/cart/merchant/ids';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import type { ChosenDelivery } from '../deliveryRecords';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import { choicesOf, type EditedChoices } from './choices';
 import { gatewayCleared, type SettleCallbacks, shortageOf, tellShortage } from './loadEffects';
 import { covered, sameCheckout } from './operate';

@@ -1,14 +1,14 @@
 import { toast } from '#/components/dialog/KivToast';
-import { unwrapSettleResponseData } from '#/features/cart/shared/merchant/settleGroups';
-import { handleLocationId } from '#/features/cart/shared/settle/locationId';
+import { unwrapSettleResponseData } from '#/features/cart/merchant/settleGroups';
+import { handleLocationId } from '#/features/cart/settle/locationId';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
-import * as service from '../shared/model/checkoutService';
-import type { Settlement, SettleRequest } from '../shared/settlementRecords';
+import type { Settlement, SettleRequest } from '../settlementRecords';
 import type { MainActivity } from '../thirdPayRecords';
+import * as service from './checkoutService';
 import { allDone, operate, sameCheckout, sayTip, settleParams } from './operate';
 import { type RefusalCallbacks, sayRefusal } from './refusal';
 import { chosenActivity, demandsOf, fieldsOf } from './settlementFields';

@@ -1,8 +1,8 @@
 import { isHKTenant } from '#/i18n/tenant';
 import type { DeliveryPlan, DeliverySku } from '../deliveryRecords';
-import type { CheckoutState, InvoiceDemands } from '../shared/model/checkoutModel';
-import type { InstallChoice, Settlement, SkuFacts } from '../shared/settlementRecords';
+import type { InstallChoice, Settlement, SkuFacts } from '../settlementRecords';
 import type { MainActivity } from '../thirdPayRecords';
+import type { CheckoutState, InvoiceDemands } from './checkoutModel';
 import { choicesOf, couponsOf, rebatesOf } from './choices';
 import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from './deliveryKinds';
 import { preferAppliancesCalendarLists } from './merchantDelivery';

@@ -1,5 +1,5 @@
-import type { ShopInfo } from '#/features/session/shared/sessionRecords';
-import type { ShopAddress } from '../shared/settlementRecords';
+import type { ShopInfo } from '#/features/session/sessionRecords';
+import type { ShopAddress } from '../settlementRecords';
 
 /** Where goods are picked up: every request of a checkout carries it. */
 export function shopAddressOf(shop: Partial<ShopInfo>): ShopAddress {

@@ -1,8 +1,7 @@
-import { cartIds } from '#/features/cart/shared/model/cartService';
+import { cartIds } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
 import type { Amount } from '#/shell/utils/amounts';
-import { settlementNumbers, type Tips } from '../shared/model/checkoutService';
-import type { SettleRequest } from '../shared/settlementRecords';
+import type { SettleRequest } from '../settlementRecords';
 import type {
   ChosenActivity,
   MainActivity,
@@ -11,6 +10,7 @@ import type {
   ThirdPayInfo,
   ThirdPaySku,
 } from '../thirdPayRecords';
+import { settlementNumbers, type Tips } from './checkoutService';
 
 function pick<T extends object, K extends keyof T>(record: T, ...fields: K[]): Pick<T, K> {
   return Object.fromEntries(fields.map((field) => [field, record[field]])) as Pick<T, K>;

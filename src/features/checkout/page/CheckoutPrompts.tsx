@@ -1,9 +1,9 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { DroneRegulationDialog } from '../DroneRegulationDialog';
-import type { CheckoutScreen } from '../shared/page/useCheckoutScreen';
 import type { Submit } from './submit/useSubmit';
+import type { CheckoutScreen } from './useCheckoutScreen';
 
 /** Questions that come up on the way to an order. */
 export function CheckoutPrompts({ screen, submit }: { screen: CheckoutScreen; submit: Submit }) {

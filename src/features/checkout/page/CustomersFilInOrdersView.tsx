@@ -3,7 +3,7 @@ import { tipIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { forgetCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';

@@ -1,24 +1,24 @@
 import { Text, View } from 'react-native';
 import { oneRowEach } from '#/components/list/recordPages';
 import { makeStyles, useCommonStyles } from '#/components/styles';
-import type { SettleGroup } from '#/features/cart/shared/merchant/merchantRecords';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { openPage } from '#/features/product/shared/detail/openPage';
-import { PopMerchantHeader } from '#/features/product/shared/parts/PopMerchantHeader';
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import type { SettleGroup } from '#/features/cart/merchant/merchantRecords';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { openPage } from '#/features/product/detail/openPage';
+import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
+import { useSaleKind } from '#/features/product/saleKind';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import type { DeliveryPlan, MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
-import { FloorRow, useWithAddress } from '../shared/page/FloorRow';
-import { sendTypeOf, sendTypes } from '../shared/page/sale';
-import { useCheckout } from '../shared/page/useCheckout';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 import { useCheckoutPage } from './CheckoutContext';
 import { type DeliveryLine, dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
+import { FloorRow, useWithAddress } from './FloorRow';
 import { GoodsList } from './goods/GoodsList';
+import { sendTypeOf, sendTypes } from './sale';
+import { useCheckout } from './useCheckout';
 
 /** One of `sendTypes`, in words. */
 export function sendTypeText(type: number): string {

@@ -8,7 +8,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
-import { payBackMasterList, showQuotations } from '../shared/page/afterOrder';
+import { payBackMasterList, showQuotations } from './afterOrder';
 
 const TAG = 'SubmitOrderResultView';
 

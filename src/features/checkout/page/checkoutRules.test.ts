@@ -3,8 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
 import type { Coupon } from '../benefitRecords';
 import type { ChosenDelivery } from '../deliveryRecords';
-import { sendTypeOf, settleTypeOf, shipmentTypeOf } from '../shared/page/sale';
-import type { InstallChoice, InvoiceInfo, Settlement } from '../shared/settlementRecords';
+import type { InstallChoice, InvoiceInfo, Settlement } from '../settlementRecords';
 import type { MainActivity, PlaceOrderConfig } from '../thirdPayRecords';
 import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from './benefits/remarkTenant';
 import { activitiesOf, couponInfoOf, couponsAfter, thirdPayAfter, tradeInAfter } from './benefits/toggles';
@@ -13,6 +12,7 @@ import { type DeliveryLine, deliveryLines, installableKinds } from './deliveryLi
 import { rebateLine, sortFloors } from './floors/ActivityFloors';
 import { quickLines } from './goods/quickLines';
 import { invoiceTypeConfig, missingInInvoice } from './invoiceRules';
+import { sendTypeOf, settleTypeOf, shipmentTypeOf } from './sale';
 
 const settled = (more: Partial<Settlement> = {}): Settlement => ({ settleId: 'S1', ...more });
 const config = (itemCode: string, itemValue: string): PlaceOrderConfig => ({ items: [{ itemCode, itemValue }] });

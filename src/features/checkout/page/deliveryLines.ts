@@ -1,11 +1,11 @@
-import { getKivFactoryDirectAgingTipMsg } from '#/features/cart/shared/settle/agingTip';
+import { getKivFactoryDirectAgingTipMsg } from '#/features/cart/settle/agingTip';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { timeFormat } from '#/shell/time';
 import type { ChosenDelivery, DeliveryGoods, MerchantDelivery } from '../deliveryRecords';
+import type { CheckoutState } from '../model/checkoutModel';
 import { calendarsOf, detailOf, pieceTypeEnum } from '../model/deliveryKinds';
-import type { CheckoutState } from '../shared/model/checkoutModel';
-import type { Settlement } from '../shared/settlementRecords';
+import type { Settlement } from '../settlementRecords';
 
 const { SMALL, LAGER, KIVLAGER, KIVFACTORYDIRECT } = pieceTypeEnum;
 /** Such a delivery is arranged later, without a day. */

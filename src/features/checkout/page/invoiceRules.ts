@@ -1,7 +1,7 @@
-import { tradeInInvoiceTypeConfig } from '#/features/cart/shared/settle/orderTypes';
+import { tradeInInvoiceTypeConfig } from '#/features/cart/settle/orderTypes';
 import type { MessageKey } from '#/i18n/i18n';
-import type { CheckoutState, InvoiceDemands } from '../shared/model/checkoutModel';
-import type { InvoiceInfo, Settlement } from '../shared/settlementRecords';
+import type { CheckoutState, InvoiceDemands } from '../model/checkoutModel';
+import type { InvoiceInfo, Settlement } from '../settlementRecords';
 import type { PlaceOrderConfig } from '../thirdPayRecords';
 
 /** What a way to pay demands in one matter: "invoiceType", "invoiceRemark". */

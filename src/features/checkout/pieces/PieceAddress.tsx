@@ -4,7 +4,7 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { AddressBand } from '../shared/page/AddressBand';
+import { AddressBand } from '../page/AddressBand';
 
 /** Where a piece goes, and whose phone gets the code for its pick-up. Without `onPress` it can't be changed. */
 export function PieceAddress({ onPress }: { onPress?: () => void }) {

@@ -2,8 +2,8 @@ import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { DayLines, sendTypeText } from '../page/DeliveryFloor';
 import { deliveryLines, installableKinds } from '../page/deliveryLines';
-import { FloorRow } from '../shared/page/FloorRow';
-import { sendTypes } from '../shared/page/sale';
+import { FloorRow } from '../page/FloorRow';
+import { sendTypes } from '../page/sale';
 
 interface Props {
   isClearance: boolean;

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
+import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { productPictures } from '#/shell/config';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
-import { SubRow } from '../shared/page/SubRows';
+import { SubRow } from '../page/SubRows';
 import type { SettledLine } from './pieceRecords';
 
 /** The piece that is sold, with what comes with it. */

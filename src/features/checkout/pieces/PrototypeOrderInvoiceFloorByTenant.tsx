@@ -1,7 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
-import { FloorRow } from '../shared/page/FloorRow';
+import { FloorRow } from '../page/FloorRow';
 import type { PieceInvoice } from './pieceRecords';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { handleLocationId } from '#/features/cart/shared/settle/locationId';
-import type { AddressBook, CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import { getAddress } from '#/features/customer/shared/address/addressService';
-import { handleSampleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
-import { QUOTATIONS } from '#/features/order/shared/list/lists';
-import { openOrderList } from '#/features/order/shared/list/orderPages';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import type { AddressBook, CustomerAddress } from '#/features/customer/address/addressRecords';
+import { getAddress } from '#/features/customer/address/addressService';
+import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
+import { QUOTATIONS } from '#/features/order/list/lists';
+import { openOrderList } from '#/features/order/list/orderPages';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, NotSent, type ServiceResult } from '#/net/result';

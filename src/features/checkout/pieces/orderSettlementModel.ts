@@ -1,6 +1,6 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { defineModel, keeping, later } from '#/shell/store';
-import { invoiceAfter, invoiceFor } from '../shared/model/invoice';
+import { invoiceAfter, invoiceFor } from '../model/invoice';
 import type { PieceInvoice, PieceTrade } from './pieceRecords';
 
 interface PieceSaleState {

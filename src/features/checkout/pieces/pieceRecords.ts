@@ -1,9 +1,9 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import type { ServiceResult } from '#/net/result';
 import type { Amount } from '#/shell/utils/amounts';
 import type { ChosenDelivery } from '../deliveryRecords';
 import type { SampleSettlement } from '../model/distributionModel';
-import type { InvoiceInfo, ShopAddress } from '../shared/settlementRecords';
+import type { InvoiceInfo, ShopAddress } from '../settlementRecords';
 
 /** The kind of sale, where requests name it: samples have none. */
 export const businessTypeEnum = { CLEARANCE: 4 } as const;

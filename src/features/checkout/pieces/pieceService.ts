@@ -1,6 +1,6 @@
-import { cartIds } from '#/features/cart/shared/model/cartService';
+import { cartIds } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
-import { settlementNumbers } from '../shared/model/checkoutService';
+import { settlementNumbers } from '../model/checkoutService';
 import type { PieceBinding, PieceOrderRequest, PieceTrade, TradeRequest } from './pieceRecords';
 
 const numKeys = [...settlementNumbers, 'prototypeType', 'inventoryType', 'prototypeNum', 'productNum'];

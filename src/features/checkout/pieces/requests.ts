@@ -1,11 +1,11 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { chosenFor, shipmentOf } from '../delivery/chosenDelivery';
 import { deliveryKinds, pieceTypeEnum, skusOf } from '../model/deliveryKinds';
 import { DRONE_REGULATION_REQUIRED_FLAG, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
+import { invoiceToSend } from '../model/invoice';
 import { shopAddressOf } from '../model/shopAddress';
-import { invoiceToSend } from '../shared/model/invoice';
 import {
   businessTypeEnum,
   type PieceDay,

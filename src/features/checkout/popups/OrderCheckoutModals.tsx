@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-import type { ScreenMetrics } from '#/features/session/shared/commonModelStyles';
-import { InvoiceModal } from '../shared/popups/InvoiceModal';
+import type { ScreenMetrics } from '#/features/session/commonModelStyles';
 import {
   CouponModal,
   DailyDepositModal,
@@ -11,6 +10,7 @@ import {
   TradeInModal,
   VariousMatesDiscountModal,
 } from './benefits/modals';
+import { InvoiceModal } from './InvoiceModal';
 import { AgreementModal } from './papers/AgreementModal';
 import { NoGoodsAllModal, NoGoodsModal } from './papers/NoGoodsModal';
 import { RebateModal } from './papers/RebateModal';

@@ -1,10 +1,10 @@
 import { toast } from '#/components/dialog/KivToast';
-import { type EncryptedInfo, sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveInfo';
+import { type EncryptedInfo, sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import { covered } from '../model/operate';
-import { querySalesReceiptInfo, updateSalesReceiptInfo } from '../shared/receiptService';
+import { querySalesReceiptInfo, updateSalesReceiptInfo } from '../receiptService';
 import { createInitialForm, type LoadedReceipt } from './editSalesReceiptModel';
 import type { ReceiptForm, ReceiptUpdate, SalesReceipt } from './receiptRecords';
 import { DEFAULT_AREA_CODE, normalizePhoneCode } from './receiptRules';

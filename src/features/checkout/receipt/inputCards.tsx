@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { AreaCodeSelectByTenant } from '#/features/customer/shared/areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
+import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { ReceiptCard, type ReceiptValue } from './ReceiptCard';
 

@@ -1,4 +1,4 @@
-import type { PhoneCodeInfo } from '#/features/languages/shared/internationalizationDefaults';
+import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import type { MessageKey } from '#/i18n/i18n';
 import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK, looksLikeEmail, nameTextCorrect } from '#/shell/utils';
 import type { ReceiptForm } from './receiptRecords';

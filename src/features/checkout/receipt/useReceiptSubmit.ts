@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { sameCustomer } from '#/features/session/shared/customer';
+import { sameCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { useAlone } from '#/shell/useAlone';

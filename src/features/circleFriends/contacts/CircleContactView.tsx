@@ -6,7 +6,7 @@ import { ListTabs } from '#/components/list/ListTabs';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
-import { CallPanel } from '#/features/followUp/shared/call/CallPanel';
+import { CallPanel } from '#/features/followUp/call/CallPanel';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { FriendPane } from './detail/CircleContactDetailView';

@@ -14,7 +14,7 @@ import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
-import { CallPanel } from '#/features/followUp/shared/call/CallPanel';
+import { CallPanel } from '#/features/followUp/call/CallPanel';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
 import { CallTip } from './CallTip';

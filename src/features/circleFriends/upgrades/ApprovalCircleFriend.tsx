@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { ApprovalPage } from '#/features/approvals/shared/ApprovalPage';
-import { CurrentStatus } from '#/features/approvals/shared/examine/CurrentStatus';
+import { ApprovalPage } from '#/features/approvals/ApprovalPage';
+import { CurrentStatus } from '#/features/approvals/examine/CurrentStatus';
 import {
   type ApprovalProps,
   examineRules,
   reasonOrRemark,
   useExamined,
-} from '#/features/approvals/shared/examine/useExamined';
-import { type FlowInstance, opinionEnum } from '#/features/approvals/shared/flow/flowRecords';
-import { stepsOf } from '#/features/approvals/shared/flow/history';
+} from '#/features/approvals/examine/useExamined';
+import { type FlowInstance, opinionEnum } from '#/features/approvals/flow/flowRecords';
+import { stepsOf } from '#/features/approvals/flow/history';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import { Attachments } from './Attachments';

@@ -6,8 +6,8 @@ import { PlaceholderRows } from '#/components/list/Placeholder';
 import { PageContainer, type PageContainerProps } from '#/components/page/PageContainer';
 import { useDetail } from '#/components/page/useDetail';
 import { makeStyles } from '#/components/styles';
-import { ShareLayerByTenant } from '#/features/product/shared/share/ShareLayerByTenant';
-import { getShareChannelConfigByTenant } from '#/features/product/shared/tenant/shareTenant';
+import { ShareLayerByTenant } from '#/features/product/share/ShareLayerByTenant';
+import { getShareChannelConfigByTenant } from '#/features/product/tenant/shareTenant';
 import { t } from '#/i18n/i18n';
 import {
   getInvitedBackgroundByTenant,

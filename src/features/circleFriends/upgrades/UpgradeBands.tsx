@@ -6,7 +6,7 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { Facts } from '#/components/text/Facts';
 import { useColumns } from '#/components/useColumns';
-import { toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
 import { t } from '#/i18n/i18n';
 import { Attachments } from './Attachments';
 import { Band } from './Band';

@@ -1,7 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
-import { LookTag, type TagLook } from '#/features/approvals/shared/StateTag';
+import { LookTag, type TagLook } from '#/features/approvals/StateTag';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
 

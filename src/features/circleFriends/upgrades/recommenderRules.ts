@@ -1,9 +1,9 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { DecisionRules } from '#/features/approvals/shared/DecisionDialog';
-import { reasonOrRemark } from '#/features/approvals/shared/examine/useExamined';
-import { type Opinion, opinionEnum } from '#/features/approvals/shared/flow/flowRecords';
+import type { DecisionRules } from '#/features/approvals/DecisionDialog';
+import { reasonOrRemark } from '#/features/approvals/examine/useExamined';
+import { type Opinion, opinionEnum } from '#/features/approvals/flow/flowRecords';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import type { FlowInstance } from '#/features/approvals/shared/flow/flowRecords';
+import type { FlowInstance } from '#/features/approvals/flow/flowRecords';
 import ApprovalCircleFriend from './ApprovalCircleFriend';
 import ApproveDetail from './ApproveDetail';
 import type { UpgradeApplication } from './upgradeRecords';

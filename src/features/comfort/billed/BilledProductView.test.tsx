@@ -6,8 +6,8 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
-import { toMasterOrderDetail } from '#/features/order/shared/list/masterOperations';
-import { returnToList } from '#/features/order/shared/list/orderPages';
+import { toMasterOrderDetail } from '#/features/order/list/masterOperations';
+import { returnToList } from '#/features/order/list/orderPages';
 import { Actions, setActions } from '#/shell/Actions';
 import BilledProductView from './BilledProductView';
 

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import type { KivListHandle } from '#/components/list/listParts';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/shared/list/lists';
-import { OrderCards } from '#/features/order/shared/list/OrderCards';
-import { OrderTabs } from '#/features/order/shared/list/OrderListHead';
-import { masterQuery, type OrderBook, quotationQuery } from '#/features/order/shared/list/queries';
-import { type OrderListProps, useOrderList } from '#/features/order/shared/list/useOrderList';
+import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
+import { OrderCards } from '#/features/order/list/OrderCards';
+import { OrderTabs } from '#/features/order/list/OrderListHead';
+import { masterQuery, type OrderBook, quotationQuery } from '#/features/order/list/queries';
+import { type OrderListProps, useOrderList } from '#/features/order/list/useOrderList';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 

@@ -1,7 +1,7 @@
-import { cancelQuotation, deleteQuotation } from '#/features/order/shared/model/cancelEffects';
-import { quotationDetail } from '#/features/order/shared/model/detailEffects';
-import { masterOrders, type QuotationPageLoad, quotations } from '#/features/order/shared/model/listEffects';
-import { quotationStateEnum as STATE } from '#/features/order/shared/rules/quotationStates';
+import { cancelQuotation, deleteQuotation } from '#/features/order/model/cancelEffects';
+import { quotationDetail } from '#/features/order/model/detailEffects';
+import { masterOrders, type QuotationPageLoad, quotations } from '#/features/order/model/listEffects';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import type { Effects } from '#/shell/store';
 import { queryOrderPage } from '../contracts/contractService';
 

@@ -1,5 +1,5 @@
-import { orderReducers } from '#/features/order/shared/model/orderReducers';
-import { noOrders, type OrdersState } from '#/features/order/shared/model/orderState';
+import { orderReducers } from '#/features/order/model/orderReducers';
+import { noOrders, type OrdersState } from '#/features/order/model/orderState';
 import { defineModel, later } from '#/shell/store';
 
 /** What was ordered under a contract or an opportunity: quotations and orders, as in the list of sales. */

@@ -1,4 +1,4 @@
-import { requestPrivacyCall } from '#/features/followUp/shared/call/privacyCall';
+import { requestPrivacyCall } from '#/features/followUp/call/privacyCall';
 import { getStore } from '#/shell/store';
 
 /** Neither sees the other's number. */

@@ -1,5 +1,5 @@
 import type { RecordsPage } from '#/components/list/recordPages';
-import { type MasterOrderPage, orderKeys } from '#/features/order/shared/model/orderService';
+import { type MasterOrderPage, orderKeys } from '#/features/order/model/orderService';
 import { request } from '#/net/request';
 import type { operationTypeEnum, querySceneEnum } from '../enums';
 import type { BankBranch, ContractDetail, ContractRow, RefundRow } from './contractRecords';

@@ -1,10 +1,10 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
-import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
-import { maySell } from '#/features/permissions/shared/maySell';
-import { openPage } from '#/features/product/shared/detail/openPage';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
+import { maySell } from '#/features/permissions/maySell';
+import { openPage } from '#/features/product/detail/openPage';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { askToPay, HAS_UNPAID_ORDER } from '../parts/askToPay';

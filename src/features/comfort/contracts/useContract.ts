@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveInfo';
-import { beginComfortSale } from '#/features/session/shared/comfortSale';
+import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { beginComfortSale } from '#/features/session/comfortSale';
 import { newestOnly } from '#/shell/newest';
 import { useReturn } from '#/shell/useReturn';
 import { useSale } from '#/shell/useSale';

@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { ListCard, RowButtons } from '#/components/list/ListCard';
 import { makeStyles, useColors } from '#/components/styles';
-import { CallButton } from '#/features/followUp/shared/call/CallButton';
+import { CallButton } from '#/features/followUp/call/CallButton';
 import { t } from '#/i18n/i18n';
 import { callContractCustomer } from '../contracts/callContractCustomer';
 import type { Opportunity } from './comfortOpportunity';

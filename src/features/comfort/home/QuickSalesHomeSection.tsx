@@ -6,7 +6,7 @@ import { Picture } from '#/components/images/Picture';
 import { GradientGround } from '#/components/page/GradientGround';
 import { makeStyles, useColors } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
-import { openPage } from '#/features/home/shared/menuDispatch';
+import { openPage } from '#/features/home/menuDispatch';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
 import { InService } from './InService';

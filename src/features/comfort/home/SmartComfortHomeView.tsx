@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
-import { endComfortSale } from '#/features/session/shared/comfortSale';
+import { endComfortSale } from '#/features/session/comfortSale';
 import { t } from '#/i18n/i18n';
 import { setSmartComfortHomePV } from '#/shell/tracks/products';
 import { useSale } from '#/shell/useSale';

@@ -6,7 +6,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import type { CustomerAuthRequest } from '#/features/customer/shared/openCustomerAuth';
+import type { CustomerAuthRequest } from '#/features/customer/openCustomerAuth';
 import { Actions } from '#/shell/Actions';
 import SmartComfortHomeView from './SmartComfortHomeView';
 

@@ -1,6 +1,6 @@
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
-import { maySell } from '#/features/permissions/shared/maySell';
-import { beginComfortSale } from '#/features/session/shared/comfortSale';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { maySell } from '#/features/permissions/maySell';
+import { beginComfortSale } from '#/features/session/comfortSale';
 import { Actions, notePage } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';

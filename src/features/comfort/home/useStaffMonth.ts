@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { thisMonth } from '#/features/results/shared/performance/months';
-import type { SalesMonth } from '#/features/results/shared/performance/salesService';
-import type { Loaded } from '#/features/results/shared/performance/useSalesMonth';
+import { thisMonth } from '#/features/results/performance/months';
+import type { SalesMonth } from '#/features/results/performance/salesService';
+import type { Loaded } from '#/features/results/performance/useSalesMonth';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
 

@@ -4,7 +4,7 @@ import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { makeStyles } from '#/components/styles';
 import { ExpandableText } from '#/components/text/ExpandableText';
 import { Price } from '#/components/text/Price';
-import { RedTag } from '#/features/cart/shared/page/RedTag';
+import { RedTag } from '#/features/cart/page/RedTag';
 import { t } from '#/i18n/i18n';
 import { times } from '#/shell/utils/amounts';
 

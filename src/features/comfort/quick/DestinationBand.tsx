@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { useCommonStyles } from '#/components/styles';
-import { AddressBand } from '#/features/checkout/shared/page/AddressBand';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import { addressText } from '#/features/customer/shared/address/addressText';
+import { AddressBand } from '#/features/checkout/page/AddressBand';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
+import { addressText } from '#/features/customer/address/addressText';
 import { t } from '#/i18n/i18n';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { beginComfortSale } from '#/features/session/shared/comfortSale';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { beginComfortSale } from '#/features/session/comfortSale';
+import { interruptSale } from '#/features/session/waitingSales';
 
 const DETAIL = 'app.sch.stagingBatch.detail';
 const ADDRESS = 'app.cart.address.queryAddress';

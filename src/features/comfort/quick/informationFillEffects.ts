@@ -1,9 +1,9 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { getAddress } from '#/features/customer/shared/address/addressService';
-import { getQRCode as loadCode } from '#/features/customer/shared/auth/authService';
-import { codePictureOf } from '#/features/customer/shared/auth/codePicture';
-import type { CodeRequest } from '#/features/customer/shared/auth/customerRecords';
+import { getAddress } from '#/features/customer/address/addressService';
+import { getQRCode as loadCode } from '#/features/customer/auth/authService';
+import { codePictureOf } from '#/features/customer/auth/codePicture';
+import type { CodeRequest } from '#/features/customer/auth/customerRecords';
 import { writeOnce } from '#/net/writeOnce';
 import { type Newest, newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';

@@ -4,7 +4,7 @@ import { act, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { navigation, router } from '#/app/router';
-import { startInvoice } from '#/features/checkout/shared/model/invoice';
+import { startInvoice } from '#/features/checkout/model/invoice';
 import { Actions, setActions } from '#/shell/Actions';
 import { handleInvoiceInfo } from '../serviceOrders/serviceInvoice';
 import { useQuickServices } from './useQuickServices';

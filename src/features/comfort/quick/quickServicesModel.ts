@@ -1,5 +1,5 @@
-import { startInvoice } from '#/features/checkout/shared/model/invoice';
-import type { Invoice } from '#/features/checkout/shared/popups/invoice/invoiceRecords';
+import { startInvoice } from '#/features/checkout/model/invoice';
+import type { Invoice } from '#/features/checkout/popups/papers/invoice/invoiceRecords';
 import { defineModel, keeping, later } from '#/shell/store';
 import type { ServiceOrderCheck } from './serviceProductService';
 

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/dialog/KivToast';
-import { startInvoice } from '#/features/checkout/shared/model/invoice';
+import { startInvoice } from '#/features/checkout/model/invoice';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';

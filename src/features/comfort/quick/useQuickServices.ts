@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { closeFrom, pageCloser } from '#/shell/closePage';

@@ -11,7 +11,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { useDetail } from '#/components/page/useDetail';
 import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { makeStyles } from '#/components/styles';
-import type { RefundSkuInfo } from '#/features/order/shared/list/toRefund';
+import type { RefundSkuInfo } from '#/features/order/list/toRefund';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { numberFixTwo } from '#/shell/utils/amounts';

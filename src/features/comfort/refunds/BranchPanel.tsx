@@ -7,7 +7,7 @@ import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { useCommonStyles } from '#/components/styles';
-import { BankRow } from '#/features/results/shared/payOut/BankRow';
+import { BankRow } from '#/features/results/payOut/BankRow';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { BankBranch } from '../contracts/contractRecords';

@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { sendOnline } from '#/net/sendOnline';

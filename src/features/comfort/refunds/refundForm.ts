@@ -1,5 +1,5 @@
 import type { ChosenArea } from '#/components/area/areaRecords';
-import type { RefundSkuInfo } from '#/features/order/shared/list/toRefund';
+import type { RefundSkuInfo } from '#/features/order/list/toRefund';
 import type { MessageKey } from '#/i18n/i18n';
 import type { BankBranch } from '../contracts/contractRecords';
 import type { RefundAccount, RefundApplication, RefundPreview } from '../contracts/contractService';

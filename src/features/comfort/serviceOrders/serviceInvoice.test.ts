@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { startInvoice } from '#/features/checkout/shared/model/invoice';
+import { startInvoice } from '#/features/checkout/model/invoice';
 import { handleInvoiceInfo } from './serviceInvoice';
 
 const company = {

@@ -1,6 +1,6 @@
-import { invoiceToSend } from '#/features/checkout/shared/model/invoice';
-import type { Invoice } from '#/features/checkout/shared/popups/invoice/invoiceRecords';
-import type { InvoiceQualification } from '#/features/checkout/shared/settlementRecords';
+import { invoiceToSend } from '#/features/checkout/model/invoice';
+import type { Invoice } from '#/features/checkout/popups/papers/invoice/invoiceRecords';
+import type { InvoiceQualification } from '#/features/checkout/settlementRecords';
 
 const SPECIAL = { chosen: 1, sent: 2 } as const;
 const ELECTRONIC = 3;

@@ -1,4 +1,4 @@
-import type { MasterOrderDetail } from '#/features/order/shared/orderRecords';
+import type { MasterOrderDetail } from '#/features/order/orderRecords';
 import type { Amount } from '#/shell/utils/amounts';
 import type { ContractAddress, ContractSku } from '../contracts/contractRecords';
 import type { ServiceInvoice } from './serviceInvoice';

@@ -1,6 +1,6 @@
 import type { Area } from '#/components/area/areaRecords';
 import { defineModel, keeping, later } from '#/shell/store';
-import type { CustomerAddress } from '../shared/address/addressRecords';
+import type { CustomerAddress } from './addressRecords';
 
 /** A question for a customer's addresses, and how it stands. */
 export interface AddressQuestion {

@@ -1,6 +1,6 @@
 import type { Area } from '#/components/area/areaRecords';
 import type { Effects } from '#/shell/store';
-import { getArea } from '../shared/address/addressService';
+import { getArea } from './addressService';
 
 /** Its areas are the provinces. */
 const COUNTRY = 4744;

@@ -1,5 +1,5 @@
 import { t } from '#/i18n/i18n';
-import type { CustomerAddress } from '../shared/address/addressRecords';
+import type { CustomerAddress } from './addressRecords';
 
 type Reach = Pick<CustomerAddress, 'effectiveFlag'>;
 

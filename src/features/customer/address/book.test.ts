@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import type { AddressBook, CustomerAddress } from '../shared/address/addressRecords';
+import type { AddressBook, CustomerAddress } from './addressRecords';
 import { checkAddressAvailableByTenant, isAddressCountExceeded, sortAddressByAvailability } from './availability';
 
 const QUERY = 'app.cart.address.queryAddress';

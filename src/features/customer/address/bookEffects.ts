@@ -1,6 +1,6 @@
 import type { Effects } from '#/shell/store';
-import type { AddressBook, CustomerAddress } from '../shared/address/addressRecords';
-import { getAddress as queryAddress } from '../shared/address/addressService';
+import type { AddressBook, CustomerAddress } from './addressRecords';
+import { getAddress as queryAddress } from './addressService';
 
 type Tools = Effects;
 

@@ -1,6 +1,6 @@
 import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
-import type { CustomerAddress } from '../shared/address/addressRecords';
+import type { CustomerAddress } from './addressRecords';
 
 /** Whether the goods on sale can go to an address. Those of a quick sale are asked for; the refusal says why. */
 export async function checkSale(address: CustomerAddress): Promise<boolean> {

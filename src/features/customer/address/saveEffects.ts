@@ -5,8 +5,8 @@ import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { isSamePhone } from '../phone/phoneRules';
-import type { CustomerAddress, ReadAddress } from '../shared/address/addressRecords';
-import { addAddress, analysizeAddress, getAddress, updateAddress } from '../shared/address/addressService';
+import type { CustomerAddress, ReadAddress } from './addressRecords';
+import { addAddress, analysizeAddress, getAddress, updateAddress } from './addressService';
 
 interface Work<P, R> {
   params: P;

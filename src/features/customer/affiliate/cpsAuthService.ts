@@ -1,5 +1,5 @@
 import { requestTarn } from '#/net/requestTarn';
-import type { CpsChannel } from '../shared/affiliate/programme';
+import type { CpsChannel } from './programme';
 
 /** The id under which someone earns as an affiliate; none when no account is bound. */
 export interface Promoter {

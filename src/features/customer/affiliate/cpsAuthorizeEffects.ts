@@ -3,8 +3,8 @@ import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
-import { type CpsChannel, getVexaAuthenticationUrl } from '../shared/affiliate/programme';
 import { type Promoter, queryUnionPid, unionEncrypt } from './cpsAuthService';
+import { type CpsChannel, getVexaAuthenticationUrl } from './programme';
 
 const TAG = 'CpsAuthorize';
 const found = (pid: string): ServiceResult<Promoter> => ({ success: true, data: pid ? { pid } : {} });

@@ -6,8 +6,8 @@ import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
-import { CPS_AUTH_CHANNEL } from '../shared/affiliate/programme';
 import { unionDecrypt } from './cpsAuthService';
+import { CPS_AUTH_CHANNEL } from './programme';
 
 const TAG = 'CpsAuthH5';
 

@@ -10,7 +10,7 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { reasonOf } from '../shared/affiliate/programme';
+import { reasonOf } from './programme';
 
 const TAG = 'CpsAuthH5';
 

@@ -1,5 +1,5 @@
 import { request } from '#/net/request';
-import type { CaptchaProof, CaptchaRequest } from '../shared/auth/customerRecords';
+import type { CaptchaProof, CaptchaRequest } from './customerRecords';
 
 /** Sends a code to a phone. */
 export const applyCaptcha = (params: CaptchaRequest) =>

@@ -5,10 +5,10 @@ import { wait } from '#/shell/clock';
 import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { getBindResult, getQRCode as loadCode } from '../shared/auth/authService';
-import { codePictureOf } from '../shared/auth/codePicture';
-import { handleQrCodeBusinessType, handleQrCodeType } from '../shared/auth/codeTypes';
-import type { CodeRequest } from '../shared/auth/customerRecords';
+import { getBindResult, getQRCode as loadCode } from './authService';
+import { codePictureOf } from './codePicture';
+import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
+import type { CodeRequest } from './customerRecords';
 import { beginVisit, endVisit, isVisitOnTop, sameVisit } from './visit';
 
 type OnFound = (customerPin: string) => void;

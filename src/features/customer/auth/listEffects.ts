@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { modelPages } from '#/components/list/modelPages';
 import type { Effects } from '#/shell/store';
-import { getBindCusList } from '../shared/auth/authService';
-import type { AuthorizedCustomer, CustomerSearch } from '../shared/auth/customerRecords';
+import { getBindCusList } from './authService';
+import type { AuthorizedCustomer, CustomerSearch } from './customerRecords';
 
 const loadCustomers = modelPages<AuthorizedCustomer, CustomerSearch>(({ customerPin }) => customerPin);
 

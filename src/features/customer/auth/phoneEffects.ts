@@ -5,9 +5,9 @@ import { writeOnce } from '#/net/writeOnce';
 import { pageWaiter } from '#/shell/pageWaiter';
 import type { Effects } from '#/shell/store';
 import { isSamePhone } from '../phone/phoneRules';
-import { getBindCusList } from '../shared/auth/authService';
-import type { CaptchaProof, CaptchaRequest, CustomerPage } from '../shared/auth/customerRecords';
+import { getBindCusList } from './authService';
 import { applyCaptcha, verifyCaptcha } from './captchaService';
+import type { CaptchaProof, CaptchaRequest, CustomerPage } from './customerRecords';
 import { endVisit, sameVisit } from './visit';
 
 const NO_ACCOUNT = 'X20602';

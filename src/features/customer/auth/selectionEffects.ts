@@ -5,12 +5,8 @@ import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { salesSceneTypes, scanTypeCode } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import {
-  getBindCusList,
-  checkCustomerStatus as getStatus,
-  resolveCustomerCode as resolveCode,
-} from '../shared/auth/authService';
-import type { CustomerCode } from '../shared/customerAuthModel';
+import type { CustomerCode } from '../customerAuthModel';
+import { getBindCusList, checkCustomerStatus as getStatus, resolveCustomerCode as resolveCode } from './authService';
 import { endVisit, sameVisit } from './visit';
 
 const AUTHORIZATION = 'CustomerAuth';

@@ -6,8 +6,8 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
-import { AreaCodeSelectByTenant } from '../shared/areaCode/AreaCodeSelectByTenant';
-import type { AreaCodeScene } from '../shared/areaCode/areaCodes';
+import { AreaCodeSelectByTenant } from '../areaCode/AreaCodeSelectByTenant';
+import type { AreaCodeScene } from '../areaCode/areaCodes';
 import { getPhoneLengthByAreaCode, validateMobile } from './phoneRules';
 import { useCountdown } from './useCountdown';
 

@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { Dispatch } from '#/shell/store';
 import type { Phone } from '../phone/PhoneFields';
-import { type AuthMethod, authMethodEnum, shouldShowPhoneAuth } from '../shared/phoneAuth';
+import { type AuthMethod, authMethodEnum, shouldShowPhoneAuth } from '../phoneAuth';
 import type { AuthorizationScene } from './authCodeRequest';
 import { PhoneAuthView } from './PhoneAuthView';
 

@@ -8,11 +8,11 @@ import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
+import { AREA_CODE_SCENE_TYPE } from '../areaCode/areaCodes';
+import { captchaSceneTypeEnum } from '../auth/customerRecords';
 import { CAPTCHA_LENGTH, type Phone, PhoneFields } from '../phone/PhoneFields';
 import { validateMobile } from '../phone/phoneRules';
 import { RedButton } from '../phone/RedButton';
-import { AREA_CODE_SCENE_TYPE } from '../shared/areaCode/areaCodes';
-import { captchaSceneTypeEnum } from '../shared/auth/customerRecords';
 import type { AuthorizationScene } from './authCodeRequest';
 
 interface Props {

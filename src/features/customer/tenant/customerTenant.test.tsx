@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
-import { getPhoneInputMaxLength, normalizeAreaCodeFor4Digits } from '../shared/areaCode/areaCodes';
+import { getPhoneInputMaxLength, normalizeAreaCodeFor4Digits } from '../areaCode/areaCodes';
 import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from './authCodeRequest';
 import { CustomerAuthBottomTipByTenant } from './CustomerAuthBottomTipByTenant';
 import { CustomerAuthFirstInitGuidByTenant } from './CustomerAuthFirstInitGuidByTenant';

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import {
   getLegacyApkUpgradeInNonPrdEnabled,
   setLegacyApkUpgradeInNonPrdEnabled,
-} from '#/features/update/shared/legacyPackageSwitch';
+} from '#/features/update/legacyPackageSwitch';
 import { recall } from '#/shell/storage';
 import { ConsoleLogger } from '../console/ConsoleLogger';
 import { useStyles } from '../parts';

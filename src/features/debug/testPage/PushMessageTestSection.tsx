@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { PushAudioSourceEnum, playPushArrivalAudio } from '#/features/message/shared/pushAudio';
+import { PushAudioSourceEnum, playPushArrivalAudio } from '#/features/message/pushAudio';
 import { isANDROID } from '#/shell/platform';
 import { Group } from '../parts';
 import type { Log } from './attempt';

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { addScreenRecorderListener } from '#/features/practice/shared/screenRecorder';
+import { addScreenRecorderListener } from '#/features/practice/screenRecorder';
 import {
   type CaptureResult,
   DEFAULT_MAX_DURATION,
   VIDEO_CAPTURE_CODE,
   VIDEO_CAPTURE_ROUTE,
-} from '#/features/scan/shared/media/contract';
+} from '#/features/scan/media/contract';
 import { KivNativeVideoUtil } from '#/host/KivNativeVideoUtil';
 import type { ScreenRecordStatus } from '#/host/KivScreenRecordModule';
 import { Actions } from '#/shell/Actions';

@@ -1,10 +1,6 @@
-import { querySalesReceiptInfo } from '#/features/checkout/shared/receiptService';
-import {
-  type EncryptedInfo,
-  type PlainInfo,
-  sensitiveInfoDecrypt,
-} from '#/features/customer/shared/auth/sensitiveInfo';
-import { getBasicInfoByPinWithMask } from '#/features/session/shared/sessionService';
+import { querySalesReceiptInfo } from '#/features/checkout/receiptService';
+import { type EncryptedInfo, type PlainInfo, sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { getBasicInfoByPinWithMask } from '#/features/session/sessionService';
 
 /** What is known of a customer who pays ahead. Name, phone number and e-mail are masked. */
 export interface CustomerRecord extends PlainInfo, EncryptedInfo {

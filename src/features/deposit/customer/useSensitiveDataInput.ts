@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import type { EncryptedInfo } from '#/features/customer/shared/auth/sensitiveInfo';
+import type { EncryptedInfo } from '#/features/customer/auth/sensitiveInfo';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
 import { plainTextOf } from './customerData';

@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { decideFlow } from '#/features/approvals/shared/flow/decideFlow';
-import type { Decision } from '#/features/approvals/shared/flow/flowRecords';
+import { decideFlow } from '#/features/approvals/flow/decideFlow';
+import type { Decision } from '#/features/approvals/flow/flowRecords';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';

@@ -1,5 +1,5 @@
-import type { DepositGoods } from '../shared/daily/depositRecords';
-import { GoodsRow } from '../shared/documents/GoodsRow';
+import { GoodsRow } from '../documents/GoodsRow';
+import type { DepositGoods } from './depositRecords';
 
 /** The goods of a deposit, a row each. */
 export const goodsRows = (goods: readonly DepositGoods[] | null | undefined) =>

@@ -1,5 +1,5 @@
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
-import { CARTTYPEEnum } from '#/features/permissions/shared/permissions';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import { dispatch, getStore } from '#/shell/store';
 
 /** Goods that the customer pays a deposit for now, and that are sold and delivered later. */

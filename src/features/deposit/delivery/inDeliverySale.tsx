@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { depositSale } from '#/features/permissions/shared/maySell';
-import { type SaleKind, SaleKindProvider } from '#/features/product/shared/saleKind';
+import { depositSale } from '#/features/permissions/maySell';
+import { type SaleKind, SaleKindProvider } from '#/features/product/saleKind';
 import { DeliveryCartSheet } from './cart/DeliveryCartSheet';
 import { AUTHORIZED_SCENE, deliverySale } from './deliverySale';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FilterPanel } from '#/components/filter/FilterPanel';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
-import { DateSection } from '#/features/order/shared/filter/DateSection';
-import { PhoneSection } from '#/features/order/shared/filter/PhoneSection';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { DateSection } from '#/features/order/filter/DateSection';
+import { PhoneSection } from '#/features/order/filter/PhoneSection';
 import { t } from '#/i18n/i18n';
-import type { DocumentFilter } from '../shared/documents/useDocuments';
+import type { DocumentFilter } from './useDocuments';
 
 const empty = { start: null as string | null, end: null as string | null, shortcut: 0, areaCode: '', phone: '' };
 

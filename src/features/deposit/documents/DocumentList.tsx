@@ -7,12 +7,12 @@ import { useListSearch } from '#/components/list/useListSearch';
 import { PageContainer } from '#/components/page/PageContainer';
 import { TabBar } from '#/components/page/TabBar';
 import { makeStyles } from '#/components/styles';
-import type { AreaCodeScene } from '#/features/customer/shared/areaCode/areaCodes';
-import { FollowUpPlace } from '#/features/followUp/shared/panel/FollowUpPlace';
+import type { AreaCodeScene } from '#/features/customer/areaCode/areaCodes';
+import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { TabsContext } from '#/kit/ScrollTabBar';
-import type { DocumentFilter, DocumentSearch, useDocuments } from '../shared/documents/useDocuments';
 import { DocumentFilterDrawer } from './DocumentFilterDrawer';
+import type { DocumentFilter, DocumentSearch, useDocuments } from './useDocuments';
 
 interface Props<R> {
   /** What they stand for is asked for as `status`; none of them for all. */

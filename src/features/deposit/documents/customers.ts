@@ -1,9 +1,9 @@
-import { SourceTypeEnum } from '#/features/followUp/shared/followUpRecords';
-import type { FollowUpProps } from '#/features/followUp/shared/panel/CustomOpenBorder';
+import { SourceTypeEnum } from '#/features/followUp/followUpRecords';
+import type { FollowUpProps } from '#/features/followUp/panel/CustomOpenBorder';
 import { t } from '#/i18n/i18n';
 import { getPrestoreTextByTenant } from '#/i18n/tenant';
+import type { DepositCustomer, DepositRefund } from '../daily/depositRecords';
 import type { PrestoreCustomer } from '../prestore/prestoreRecords';
-import type { DepositCustomer, DepositRefund } from '../shared/daily/depositRecords';
 
 /** Whose money it is, and how they are followed up. */
 export interface DocumentCustomer {

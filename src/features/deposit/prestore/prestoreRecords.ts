@@ -1,4 +1,4 @@
-import type { DepositCustomer, DepositRefund } from '../shared/daily/depositRecords';
+import type { DepositCustomer, DepositRefund } from '../daily/depositRecords';
 
 /** An activity under which customers pay ahead. */
 export interface PrestoreActivity {

@@ -1,6 +1,6 @@
 import type { RecordsPage } from '#/components/list/recordPages';
 import { request } from '#/net/request';
-import type { DocumentSearch } from '../shared/documents/useDocuments';
+import type { DocumentSearch } from '../documents/useDocuments';
 import type {
   Prestore,
   PrestoreActivity,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
-import { type ApprovalProps, DocumentApproval } from '#/features/deposit/shared/documents/DocumentApproval';
+import type { ApprovalDocument } from '#/features/approvals/ApprovalBody';
+import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { Coupons } from './Coupons';

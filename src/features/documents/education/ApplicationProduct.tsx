@@ -1,4 +1,4 @@
-import { GoodsRow } from '#/features/deposit/shared/documents/GoodsRow';
+import { GoodsRow } from '#/features/deposit/documents/GoodsRow';
 import type { AppliedProduct } from './educationRecords';
 import { GrantMark } from './GrantMark';
 

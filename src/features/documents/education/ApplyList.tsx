@@ -1,4 +1,4 @@
-import type { ApprovalTarget } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import type { ApprovalTarget } from '#/features/miniapp/toMobileApprovalDetail';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { PaperList } from '../papers/PaperList';

@@ -9,7 +9,7 @@ import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { PageOverlay } from '#/components/page/PageOverlay';
 import { useIsPlaced } from '#/components/sheet/useIsPlaced';
 import { makeStyles, useColors } from '#/components/styles';
-import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { ApplicationProduct } from './ApplicationProduct';
 import type { AppliedProduct } from './educationRecords';

@@ -1,6 +1,6 @@
 import type { PageAnswer } from '#/components/list/recordPages';
-import { getProductList } from '#/features/product/shared/search/productSearchService';
-import { SORT_TYPE } from '#/features/product/shared/search/searchRecords';
+import { getProductList } from '#/features/product/search/productSearchService';
+import { SORT_TYPE } from '#/features/product/search/searchRecords';
 import { request } from '#/net/request';
 import { getStore } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';

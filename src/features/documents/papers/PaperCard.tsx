@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { KivButton } from '#/components/button/KivButton';
 import { ListCard } from '#/components/list/ListCard';
 import { makeStyles } from '#/components/styles';
-import { LookTag } from '#/features/approvals/shared/StateTag';
+import { LookTag } from '#/features/approvals/StateTag';
 import { t } from '#/i18n/i18n';
 import { lookOf, type PaperState } from './paperStates';
 

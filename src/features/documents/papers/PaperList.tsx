@@ -9,7 +9,7 @@ import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { TabBar } from '#/components/page/TabBar';
 import { makeStyles } from '#/components/styles';
-import { type ApprovalTarget, toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import { type ApprovalTarget, toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { TabsContext } from '#/kit/ScrollTabBar';
 import { useReturn } from '#/shell/useReturn';

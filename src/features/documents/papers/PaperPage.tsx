@@ -8,7 +8,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { type Fact, Facts } from '#/components/text/Facts';
 import { useColumns } from '#/components/useColumns';
-import { type ApprovalTarget, toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
+import { type ApprovalTarget, toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
 import { t } from '#/i18n/i18n';
 import { lookOf, type PaperState } from './paperStates';
 

@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 

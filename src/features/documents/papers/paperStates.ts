@@ -2,7 +2,7 @@ import Ban from 'lucide-react-native/icons/ban';
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Clock from 'lucide-react-native/icons/clock';
-import type { TagLook } from '#/features/approvals/shared/StateTag';
+import type { TagLook } from '#/features/approvals/StateTag';
 
 /** How a filed paper stands. */
 export type PaperState = 'pending' | 'completed' | 'rejected' | 'voided';

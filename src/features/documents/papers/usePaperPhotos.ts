@@ -1,7 +1,7 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
-import { uriToBlob } from '#/features/order/shared/photos/uriToBlob';
-import { type FormPhotos, useFormPhotos } from '#/features/order/shared/photos/useFormPhotos';
+import { uriToBlob } from '#/features/order/photos/uriToBlob';
+import { type FormPhotos, useFormPhotos } from '#/features/order/photos/useFormPhotos';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';

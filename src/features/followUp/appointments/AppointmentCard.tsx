@@ -8,7 +8,7 @@ import { makeStyles } from '#/components/styles';
 import { Facts } from '#/components/text/Facts';
 import { StateWord } from '#/components/text/StateWord';
 import { t } from '#/i18n/i18n';
-import { CallButton } from '../shared/call/CallButton';
+import { CallButton } from '../call/CallButton';
 import { type Appointment, appointmentEnum } from './appointmentService';
 
 const { waiting, called, over } = appointmentEnum;

@@ -14,7 +14,7 @@ import { t } from '#/i18n/i18n';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import type { ServiceResult } from '#/net/result';
 import { useSteady } from '#/shell/useSteady';
-import { CallPanel } from '../shared/call/CallPanel';
+import { CallPanel } from '../call/CallPanel';
 import type { AppointmentStep } from './AppointmentCard';
 import { AppointmentRows } from './AppointmentRows';
 import { type Appointment, type AppointmentChange, markCalled, orderEnum, saveRemark } from './appointmentService';

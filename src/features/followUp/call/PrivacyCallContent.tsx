@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { PrivateNumber } from '../shared/followUpRecords';
+import type { PrivateNumber } from '../followUpRecords';
 
 /** "138-0000-0001": three digits, then groups of four. */
 export const formatPrivacyPhone = (phone?: string | number | null): string =>

@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AvatarFemale, AvatarMale, AvatarPlain } from '#/components/images/avatars';
 import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import { SexEnum } from '../shared/followUpRecords';
+import { SexEnum } from '../followUpRecords';
 
 function pictureOf(sex?: string): PictureSource {
   if (sex === SexEnum.female) return AvatarFemale;

@@ -4,7 +4,7 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { type RecordedCall, VoiceSummaryStatusEnum } from '../shared/followUpRecords';
+import { type RecordedCall, VoiceSummaryStatusEnum } from '../followUpRecords';
 import { CircularActivityIndicator } from './CircularActivityIndicator';
 
 const { PARSING, RISK } = VoiceSummaryStatusEnum;

@@ -16,7 +16,7 @@ import {
   type LeadStatus,
   TrackingPackageStatusEnum,
   TrackingSheetStatusEnum,
-} from '../shared/followUpRecords';
+} from '../followUpRecords';
 import { CallSummary, hasNoSummary } from './CallSummary';
 import { CustomerItemBaseInfo } from './CustomerItemBaseInfo';
 import { intentionOf, isKeen, TO_FOLLOW_UP } from './intentions';

@@ -8,7 +8,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { type CustomerItemType, CustomerItemTypeEnum, type FollowUpRecord } from '../shared/followUpRecords';
+import { type CustomerItemType, CustomerItemTypeEnum, type FollowUpRecord } from '../followUpRecords';
 import { Avatar } from './Avatar';
 import { getAge } from './customerCodes';
 import { IntentTag } from './IntentTag';

@@ -5,7 +5,7 @@ import { press } from '#/../tests/press';
 import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { FollowUpRecord, LeadStatus } from '../shared/followUpRecords';
+import type { FollowUpRecord, LeadStatus } from '../followUpRecords';
 import { CustomerItem } from './CustomerItem';
 import CustomerInfoView from './portrait/CustomerInfoView';
 

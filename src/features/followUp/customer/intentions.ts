@@ -1,9 +1,4 @@
-import {
-  type CustomerItemType,
-  CustomerItemTypeEnum,
-  type FollowUpRecord,
-  IntentionTagEnum,
-} from '../shared/followUpRecords';
+import { type CustomerItemType, CustomerItemTypeEnum, type FollowUpRecord, IntentionTagEnum } from '../followUpRecords';
 
 /** What a customer thinks of buying, one of `IntentionTagEnum`: lists name it otherwise than the detail of a lead. */
 export const intentionOf = (type: CustomerItemType, record: FollowUpRecord): number | undefined =>

@@ -5,8 +5,8 @@ import { makeStyles } from '#/components/styles';
 import { CopyContainer } from '#/components/text/CopyContainer';
 import { useColumns } from '#/components/useColumns';
 import { useSelect } from '#/shell/store';
+import type { Lead } from '../followUpRecords';
 import { LeadState } from '../leads/LeadState';
-import type { Lead } from '../shared/followUpRecords';
 
 /** Where a lead comes from, what it is about, and until when it waits. */
 export function LeadHead({ lead }: { lead: Partial<Lead> }) {

@@ -10,7 +10,7 @@ import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { CustomerItem } from '../customer/CustomerItem';
-import { CustomerItemTypeEnum, type FollowUpRecord } from '../shared/followUpRecords';
+import { CustomerItemTypeEnum, type FollowUpRecord } from '../followUpRecords';
 import { LeadHead } from './LeadHead';
 import { QueryConditionEnum } from './trackingDetailService';
 import { useLead } from './useLead';

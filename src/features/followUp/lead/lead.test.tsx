@@ -9,7 +9,7 @@ import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
-import type { FollowUpRecord } from '../shared/followUpRecords';
+import type { FollowUpRecord } from '../followUpRecords';
 import TrackingDetailView from './TrackingDetailView';
 
 const DETAIL = 'app.leads.queryTrackDetail';

@@ -1,15 +1,15 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
-import { sensitiveInfoDecrypt } from '#/features/customer/shared/auth/sensitiveInfo';
+import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { sayWhy } from '../sayWhy';
 import {
   IntentionTagEnum,
   type Lead,
   type PrivateNumber,
   type PrivateNumberQuery,
   TrackingSheetStatusEnum,
-} from '../shared/followUpRecords';
+} from '../followUpRecords';
+import { sayWhy } from '../sayWhy';
 import * as service from './trackingDetailService';
 
 const loads = newestOnly();

@@ -1,5 +1,5 @@
 import { defineModel, keeping, later, mergeState } from '#/shell/store';
-import type { FollowUpRecord, Lead } from '../shared/followUpRecords';
+import type { FollowUpRecord, Lead } from '../followUpRecords';
 
 interface TrackingDetailState {
   trackingDetail: Partial<Lead>;

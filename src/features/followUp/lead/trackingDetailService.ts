@@ -1,7 +1,7 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
+import type { Lead, PrivateNumber, PrivateNumberQuery } from '../followUpRecords';
 import { LEAD_IDS, LEAD_NUMBERS, readLead } from '../readLead';
-import type { Lead, PrivateNumber, PrivateNumberQuery } from '../shared/followUpRecords';
 
 /** What a lead's customers are narrowed to. */
 export const QueryConditionEnum = { all: 0, hasIntention: 1, untracked: 2, waitingProcess: 3 } as const;

@@ -5,7 +5,7 @@ import { useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
-import type { Lead } from '../shared/followUpRecords';
+import type { Lead } from '../followUpRecords';
 import { type QueryCondition, QueryConditionEnum } from './trackingDetailService';
 
 const { loading, error, complete } = ListLoadingStateEnum;

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelect } from '#/shell/store';
 import { getPublicIP } from '../call/getPublicIP';
-import { requestPrivacyCall } from '../shared/call/privacyCall';
-import type { FollowUpRecord } from '../shared/followUpRecords';
+import { requestPrivacyCall } from '../call/privacyCall';
+import type { FollowUpRecord } from '../followUpRecords';
 
 /** Calls the customers of a lead. The phone's address is looked up ahead, so that the calling page opens at once. */
 export function useLeadCalls(): (record: FollowUpRecord) => void {

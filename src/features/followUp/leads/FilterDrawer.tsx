@@ -4,7 +4,7 @@ import { FilterPanel } from '#/components/filter/FilterPanel';
 import { FilterOptions, FilterSection } from '#/components/filter/FilterSection';
 import { StartAndEndDay } from '#/components/filter/StartAndEndDay';
 import { t } from '#/i18n/i18n';
-import { TrackingPackageStatusEnum } from '../shared/followUpRecords';
+import { TrackingPackageStatusEnum } from '../followUpRecords';
 import {
   type BaseData,
   BaseDataTypeKeyEnum,

@@ -9,7 +9,7 @@ import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
-import { type Lead, TrackingPackageStatusEnum } from '../shared/followUpRecords';
+import { type Lead, TrackingPackageStatusEnum } from '../followUpRecords';
 import { FilterDrawer } from './FilterDrawer';
 import {
   type BaseData,

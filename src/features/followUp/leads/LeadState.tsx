@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { useCommonStyles } from '#/components/styles';
 import { StateWord } from '#/components/text/StateWord';
 import { t } from '#/i18n/i18n';
-import { type Lead, TrackingPackageStatusEnum } from '../shared/followUpRecords';
+import { type Lead, TrackingPackageStatusEnum } from '../followUpRecords';
 
 /** Until when a lead waits for a call, or what became of it. */
 export function LeadState({ lead: { status, expireTime } }: { lead: Partial<Lead> }) {

@@ -4,7 +4,7 @@ import { CardHead, ListCard } from '#/components/list/ListCard';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CustomerItem } from '../customer/CustomerItem';
-import { CustomerItemTypeEnum, type Lead, type LeadStatus } from '../shared/followUpRecords';
+import { CustomerItemTypeEnum, type Lead, type LeadStatus } from '../followUpRecords';
 import { LeadState } from './LeadState';
 
 interface Props {

@@ -5,7 +5,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Actions } from '#/shell/Actions';
-import type { Lead } from '../shared/followUpRecords';
+import type { Lead } from '../followUpRecords';
 import type { BaseData } from './leadSearch';
 import { openLead } from './openLead';
 import TrackingListView from './TrackingListView';

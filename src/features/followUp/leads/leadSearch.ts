@@ -1,4 +1,4 @@
-import { type LeadStatus, TrackingPackageStatusEnum } from '../shared/followUpRecords';
+import { type LeadStatus, TrackingPackageStatusEnum } from '../followUpRecords';
 
 /** The groups of what leads can be narrowed to. */
 export const BaseDataTypeKeyEnum = {

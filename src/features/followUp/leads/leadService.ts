@@ -1,7 +1,7 @@
 import type { PageAnswer } from '#/components/list/recordPages';
 import { request } from '#/net/request';
+import { type Lead, TrackingListStatusEnum, TrackingPackageStatusEnum } from '../followUpRecords';
 import { LEAD_IDS, LEAD_NUMBERS, readLead } from '../readLead';
-import { type Lead, TrackingListStatusEnum, TrackingPackageStatusEnum } from '../shared/followUpRecords';
 import type { BaseData, LeadSearch, LeadTab } from './leadSearch';
 
 const { waiting, complete, overdue } = TrackingPackageStatusEnum;

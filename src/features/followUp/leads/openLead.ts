@@ -2,7 +2,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
-import { type Lead, SourceTypeEnum } from '../shared/followUpRecords';
+import { type Lead, SourceTypeEnum } from '../followUpRecords';
 
 interface LeadScreen {
   router: string;

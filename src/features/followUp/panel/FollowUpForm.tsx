@@ -12,9 +12,9 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { useSelect } from '#/shell/store';
-import { CallButton } from '../shared/call/CallButton';
-import { requestPrivacyCall } from '../shared/call/privacyCall';
-import { IntentionTagEnum, REMARK_LENGTH } from '../shared/followUpRecords';
+import { CallButton } from '../call/CallButton';
+import { requestPrivacyCall } from '../call/privacyCall';
+import { IntentionTagEnum, REMARK_LENGTH } from '../followUpRecords';
 import { type FollowedCustomer, type FollowedDocument, submitCustomOpenBorder, type Visit } from './followUpService';
 import { VisitList } from './VisitList';
 

@@ -4,7 +4,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import { CustomOpenBorder } from '../shared/panel/CustomOpenBorder';
+import { CustomOpenBorder } from './CustomOpenBorder';
 import type { Visit, VisitRecord } from './followUpService';
 
 const LOOK = 'app.leads.queryTrackContent';

@@ -3,7 +3,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { CallSummary } from '../customer/CallSummary';
-import type { RecordedCall } from '../shared/followUpRecords';
+import type { RecordedCall } from '../followUpRecords';
 
 /** What was said in the calls with a customer. */
 export default function TrackingSummary({ audioInfo }: { audioInfo?: readonly RecordedCall[] | null }) {

@@ -4,7 +4,7 @@ import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { INTERESTED, TO_FOLLOW_UP } from '../customer/intentions';
-import { IntentionTagEnum } from '../shared/followUpRecords';
+import { IntentionTagEnum } from '../followUpRecords';
 
 interface Props {
   visible: boolean;

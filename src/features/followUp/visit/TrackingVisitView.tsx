@@ -13,7 +13,7 @@ import { Actions, getCurrentRouteInfo, notePage } from '#/shell/Actions';
 import { pageCloser } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { intentionName } from '../customer/intentions';
-import { type FollowUpRecord, REMARK_LENGTH } from '../shared/followUpRecords';
+import { type FollowUpRecord, REMARK_LENGTH } from '../followUpRecords';
 import { DateTimePicker, momentText } from './DateTimePicker';
 import { IntentionPanel, useIntentionColor } from './IntentionPanel';
 import { checkShowPhoneInput, emptyVisit, sendsCoupon, type VisitForm, visitFault } from './visitRules';

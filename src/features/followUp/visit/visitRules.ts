@@ -3,7 +3,7 @@ import type { MessageKey } from '#/i18n/i18n';
 import { isPhoneCorrectByTenant } from '#/i18n/tenant';
 import { isTextCorrectEmoji } from '#/shell/utils';
 import { INTERESTED, TO_FOLLOW_UP } from '../customer/intentions';
-import { DocumentTypeEnum, type FollowUpRecord, SourceTypeEnum } from '../shared/followUpRecords';
+import { DocumentTypeEnum, type FollowUpRecord, SourceTypeEnum } from '../followUpRecords';
 
 export interface VisitForm {
   /** One of `IntentionTagEnum`; 0 before one is chosen. */

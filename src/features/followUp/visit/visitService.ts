@@ -1,8 +1,8 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
+import type { FollowUpRecord } from '../followUpRecords';
 import { getTrackingDetail, QueryConditionEnum } from '../lead/trackingDetailService';
-import type { FollowUpRecord } from '../shared/followUpRecords';
 
 /** What a customer of a lead said. */
 export interface TrackingVisit {

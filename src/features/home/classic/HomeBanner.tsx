@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';

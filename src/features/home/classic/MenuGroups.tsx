@@ -3,7 +3,7 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { GridView } from '#/components/list/GridView';
 import { makeStyles, useColors } from '#/components/styles';
 import { SpliteLine } from '#/components/text/dividers';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import type { Section } from '../menuSections';
 
 export interface ModeProps {

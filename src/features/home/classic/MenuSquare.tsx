@@ -3,8 +3,8 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { PlaceholderBlock } from '#/components/list/Placeholder';
 import { makeStyles } from '#/components/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { menuPictureOf } from '../newHome/menus/MenuTile';
 import { isAddTile } from './addTile';
 

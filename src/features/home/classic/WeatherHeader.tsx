@@ -4,15 +4,15 @@ import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'reac
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import { storeSwitchRights } from '#/features/permissions/shared/permissions';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
+import { storeSwitchRights } from '#/features/permissions/permissions';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions } from '#/shell/Actions';
 import { deptTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { dispatch, type RootState, useSelect } from '#/shell/store';
-import { handleAvatarClick } from '../shared/homeNavigation';
+import { handleAvatarClick } from '../homeNavigation';
 import { EditionAvatar } from './EditionAvatar';
 import { loadLocalWeather } from './localWeather';
 

@@ -1,4 +1,4 @@
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 
 const ADD = 'add';
 

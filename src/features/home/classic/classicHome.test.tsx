@@ -5,7 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { handleModuleGroups } from '#/features/permissions/shared/powerInfoAdapter';
+import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
 import { Global } from '#/shell/Global';
 import HomeView from '../HomeView';
 import { DailyFigureText } from './ManagerArea';

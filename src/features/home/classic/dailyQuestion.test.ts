@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import * as jump from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import * as jump from '#/features/miniapp/jumpToMiniAppFunc';
 import { offerDailyQuestion } from './dailyQuestion';
 
 const TASK = 'app.daily.survey.task.query';

@@ -1,9 +1,9 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { taskType } from '#/features/permissions/shared/permissions';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { taskType } from '#/features/permissions/permissions';
 import { daily_questions_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
-import { firstShowDailyQuestiontHandler } from '../shared/homeNavigation';
+import { firstShowDailyQuestiontHandler } from '../homeNavigation';
 
 /** What waits for an answer today. */
 async function getTask(): Promise<object> {

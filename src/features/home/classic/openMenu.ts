@@ -1,6 +1,6 @@
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { dispatch, getStore } from '#/shell/store';
-import { homeMenuItemClick } from '../shared/menuDispatch';
+import { homeMenuItemClick } from '../menuDispatch';
 import { isAddTile } from './addTile';
 import { editFavourites } from './editFavourites';
 

@@ -5,7 +5,7 @@ import { AppLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { useHomeLoad } from '../editions/useHomeLoad';
 import { getPersonPositionInfo } from '../homeService';
-import { accountOf } from '../shared/owner';
+import { accountOf } from '../owner';
 import { offerDailyQuestion } from './dailyQuestion';
 import { loadLocalWeather } from './localWeather';
 import { loadSkin } from './skin';

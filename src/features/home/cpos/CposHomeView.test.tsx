@@ -9,7 +9,7 @@ import { Global } from '#/shell/Global';
 import CposHomeView from './CposHomeView';
 
 const { world } = vi.hoisted(() => ({ world: { props: {} as CommonMiniAppProps, starts: 0 } }));
-vi.mock('#/features/miniapp/shared/container/CommonMiniApp', async () => {
+vi.mock('#/features/miniapp/container/CommonMiniApp', async () => {
   const { useEffect } = await import('react');
   return {
     CommonMiniApp(props: CommonMiniAppProps) {

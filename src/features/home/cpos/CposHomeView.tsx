@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
-import { CommonMiniApp } from '#/features/miniapp/shared/container/CommonMiniApp';
+import { CommonMiniApp } from '#/features/miniapp/container/CommonMiniApp';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { cpos_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
 import { loadSkin } from '../classic/skin';
 import { loadStore } from '../classic/useClassicHome';
-import { handleAvatarClick } from '../shared/homeNavigation';
+import { handleAvatarClick } from '../homeNavigation';
 import { useUpgradeCheck } from '../useUpgradeCheck';
 
 /** The home of the `cpos` edition, which a mini-app fills. */

@@ -1,9 +1,9 @@
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
-import { JumpTypeEnum } from '#/features/permissions/shared/jumpRecord';
-import { isHaveModulePower } from '#/features/permissions/shared/modulePower';
-import type { ModuleApp } from '#/features/permissions/shared/powerRecords';
+import { JumpTypeEnum } from '#/features/permissions/jumpRecord';
+import { isHaveModulePower } from '#/features/permissions/modulePower';
+import type { ModuleApp } from '#/features/permissions/powerRecords';
 import { t } from '#/i18n/i18n';
 import { isPrdEnv } from '#/shell/config';
 import { isNewHomeEnabled } from '#/shell/edition';

@@ -1,4 +1,4 @@
-import { recordPageTrack } from '#/features/miniapp/shared/pageTracks';
+import { recordPageTrack } from '#/features/miniapp/pageTracks';
 import { FiguresDashboard, type FiguresDashboardProps } from './FiguresDashboard';
 
 const answers = {

@@ -6,11 +6,11 @@ import { useColors } from '#/components/styles';
 import type { HostWebViewHandle } from '#/components/webView/HostWebView';
 import { loggable } from '#/components/webView/loggable';
 import { pageCall } from '#/components/webView/pageScripts';
-import { getSharedBaseInfo } from '#/features/miniapp/shared/bridge/baseInfo';
-import type { MiniAppMessage } from '#/features/miniapp/shared/bridge/messages';
-import { platform } from '#/features/miniapp/shared/bridge/platform';
-import { KivMiniAppWebView, type KivMiniAppWebViewHandle } from '#/features/miniapp/shared/KivMiniAppWebView';
-import { ActionType } from '#/features/permissions/shared/permissions';
+import { getSharedBaseInfo } from '#/features/miniapp/bridge/baseInfo';
+import type { MiniAppMessage } from '#/features/miniapp/bridge/messages';
+import { platform } from '#/features/miniapp/bridge/platform';
+import { KivMiniAppWebView, type KivMiniAppWebViewHandle } from '#/features/miniapp/KivMiniAppWebView';
+import { ActionType } from '#/features/permissions/permissions';
 import { Actions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { isNewHomeEnabled } from '#/shell/edition';
@@ -22,7 +22,7 @@ import { isANDROID } from '#/shell/platform';
 import { getStore, useSelect } from '#/shell/store';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import { isRecord, parseRecord } from '#/shell/utils/records';
-import { backHomePage } from '../shared/homeNavigation';
+import { backHomePage } from '../homeNavigation';
 
 /** What the page asks for, by function id. */
 export type DashboardAnswers = Readonly<Record<string, (params: Record<string, unknown>) => void>>;

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import type { KivMiniAppWebViewProps } from '#/features/miniapp/shared/KivMiniAppWebView';
+import type { KivMiniAppWebViewProps } from '#/features/miniapp/KivMiniAppWebView';
 import { type Router, setActions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
@@ -12,7 +12,7 @@ import NewsDashboardView from './NewsDashboardView';
 const { world } = vi.hoisted(() => ({
   world: { props: undefined as KivMiniAppWebViewProps | undefined, canGoBack: false, did: [] as string[] },
 }));
-vi.mock('#/features/miniapp/shared/KivMiniAppWebView', async () => {
+vi.mock('#/features/miniapp/KivMiniAppWebView', async () => {
   const { useEffect, useImperativeHandle } = await import('react');
   return {
     KivMiniAppWebView(props: KivMiniAppWebViewProps) {

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import { useSelect } from '#/shell/store';
 
 interface Props {

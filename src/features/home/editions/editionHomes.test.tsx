@@ -6,7 +6,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import type { Answers } from '#/../tests/playedGateway';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { handleModuleGroups } from '#/features/permissions/shared/powerInfoAdapter';
+import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
 import { Global } from '#/shell/Global';
 import IndustrialHomeView from './IndustrialHomeView';
 import OperateHomeView from './OperateHomeView';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { PlaceholderBlock } from '#/components/list/Placeholder';
 import { makeStyles } from '#/components/styles';
-import { isCoBuildRole, isProposalRole } from '#/features/permissions/shared/permissions';
+import { isCoBuildRole, isProposalRole } from '#/features/permissions/permissions';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { type Figures, figure } from './figures';
 

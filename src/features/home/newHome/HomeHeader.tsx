@@ -7,13 +7,13 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import { canSwitchStore } from '#/features/permissions/shared/permissions';
+import { canSwitchStore } from '#/features/permissions/permissions';
 import { labelled, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { openMessages } from '../MessageCard';
+import { openSale } from '../menuDispatch';
 import { RoundButton } from '../RoundButton';
-import { openSale } from '../shared/menuDispatch';
 import { RefreshContext, useRegisterRefresh } from './refresh';
 import type { HeaderProps } from './templateConfig';
 

@@ -8,7 +8,7 @@ import { t } from '#/i18n/i18n';
 import { VexaScrollView } from '#/kit/VexaScrollView';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
-import { ownerOf } from '../shared/owner';
+import { ownerOf } from '../owner';
 import { useToday } from '../useToday';
 import { HomeHeader } from './HomeHeader';
 import { RefreshContext, useRefreshRegistry } from './refresh';

@@ -1,10 +1,10 @@
-import { hasUnreadMessage } from '#/features/message/shared/messageService';
+import { hasUnreadMessage } from '#/features/message/messageService';
 import { handleCatchError } from '#/net/errors';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { getPageDetail, getPersonPositionInfo, queryAdvertisementList, queryDataDashboard } from '../homeService';
-import { accountOf, ownerOf } from '../shared/owner';
+import { accountOf, ownerOf } from '../owner';
 import { initial, type NewHomeState } from './newHomeModel';
 import { adaptComponentList } from './templateConfig';
 

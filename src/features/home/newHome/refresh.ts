@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useEffectEvent, useMemo } from 'react';
 import { getStore } from '#/shell/store';
-import { ownerOf } from '../shared/owner';
+import { ownerOf } from '../owner';
 
 interface Handlers {
   /** The first load; once for each home. */

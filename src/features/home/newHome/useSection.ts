@@ -1,7 +1,7 @@
 import { AppLog } from '#/shell/log';
 import { type Newest, newestOnly } from '#/shell/newest';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { ownerOf } from '../shared/owner';
+import { ownerOf } from '../owner';
 import { useRegisterRefresh } from './refresh';
 
 /** The newest request of each section. A home opened again is another one with the same sections. */

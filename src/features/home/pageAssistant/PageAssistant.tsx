@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { EventPage } from '#/features/assistant/shared/pageAssistantModel';
+import type { EventPage } from '#/features/assistant/pageAssistantModel';
 import { Carousel, type CarouselElement } from './Carousel';
 import { CompsBgType, componentType, configOf, isComponentListNull } from './pageContent';
 

@@ -1,4 +1,4 @@
-import type { PageComponent } from '#/features/assistant/shared/pageAssistantModel';
+import type { PageComponent } from '#/features/assistant/pageAssistantModel';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 
 /** The kinds of components that the application draws. */

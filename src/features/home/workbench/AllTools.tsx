@@ -3,7 +3,7 @@ import { GridView } from '#/components/list/GridView';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { SpliteLine } from '#/components/text/dividers';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { useMenuSections } from '../menuSections';
 import { ToolBadge } from './ToolBadge';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { px2dp } from '#/components/styles';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { i18n } from '#/i18n/i18n';
 import { SortableTool } from './SortableTool';
 import { moved } from './tools';

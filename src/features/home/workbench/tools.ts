@@ -1,4 +1,4 @@
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import type { MessageKey } from '#/i18n/i18n';
 
 interface Limits {

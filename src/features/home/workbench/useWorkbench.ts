@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { dispatch, getStore, useSelect } from '#/shell/store';

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { Global } from '#/shell/Global';
 import { moved } from './tools';
 import { useWorkbench } from './useWorkbench';

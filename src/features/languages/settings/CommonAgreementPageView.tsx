@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { PageContainer } from '#/components/page/PageContainer';
 import { KivHtmlWebView } from '#/components/webView/KivHtmlWebView';
-import { AgreementMap, type AgreementType, getAgreementTypeEnum } from '#/features/settings/shared/agreement';
+import { AgreementMap, type AgreementType, getAgreementTypeEnum } from '#/features/settings/agreement';
 import { AppLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
 

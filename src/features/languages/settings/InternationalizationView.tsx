@@ -10,8 +10,8 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
-import { changeLanguage } from '../shared/changeLanguage';
-import { toCurrentCountry } from '../shared/internationalizationDefaults';
+import { changeLanguage } from '../changeLanguage';
+import { toCurrentCountry } from '../internationalizationDefaults';
 
 type Setting = 'country' | 'language';
 

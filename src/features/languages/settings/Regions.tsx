@@ -4,7 +4,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { i18n, LanguageEnum, t, useLanguage } from '#/i18n/i18n';
-import { changeLanguage as switchLanguage } from '../shared/changeLanguage';
+import { changeLanguage as switchLanguage } from '../changeLanguage';
 
 const choices = () => [
   { name: t('zhCN'), code: LanguageEnum.zhCN },

@@ -3,11 +3,11 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { i18nFunctions } from '#/../gateway/languages/i18n';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
-import { getAgreementTypeEnum } from '#/features/settings/shared/agreement';
+import { getAgreementTypeEnum } from '#/features/settings/agreement';
 import { DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
+import { changeLanguage } from '../changeLanguage';
+import { initLanguage } from '../initLanguage';
 import { cleanupPolling } from '../packPolling';
-import { changeLanguage } from '../shared/changeLanguage';
-import { initLanguage } from '../shared/initLanguage';
 import CommonAgreementPageView from './CommonAgreementPageView';
 import InternationalizationView from './InternationalizationView';
 

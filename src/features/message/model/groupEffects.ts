@@ -5,7 +5,7 @@ import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { MessageCenterState } from '../messageCenterModel';
 import type { Message } from '../messageRecords';
-import { getMessageListByGroupSetting, listMessageGroupSummary } from '../shared/messageService';
+import { getMessageListByGroupSetting, listMessageGroupSummary } from '../messageService';
 
 /** Loads of the tabs, and choices among them. */
 const summaries = newestOnly();

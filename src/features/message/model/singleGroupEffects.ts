@@ -4,7 +4,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { Message, SearchRequest } from '../messageRecords';
-import * as service from '../shared/messageService';
+import * as service from '../messageService';
 
 const details = newestOnly();
 

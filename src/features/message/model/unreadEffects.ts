@@ -9,7 +9,7 @@ import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { initialMessages } from '../messageCenterModel';
-import * as service from '../shared/messageService';
+import * as service from '../messageService';
 import { dropGroups } from './groupEffects';
 import { dropSingleGroup } from './singleGroupEffects';
 

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KivVideoView } from '#/host/KivVideoView';
 import { KivLog } from '#/shell/log';
-import { type PushAudioPlayer, type PushSound, registerPushAudioPlayer } from '../shared/pushAudio';
+import { type PushAudioPlayer, type PushSound, registerPushAudioPlayer } from '../pushAudio';
 
 /** Plays the sounds of arriving notices, with the platform's video player: a second one begins anew. */
 export function PushAudioPlayerHost({ ref }: { ref?: Ref<PushAudioPlayer> }) {

@@ -1,10 +1,10 @@
 import { toast } from '#/components/dialog/KivToast';
 import { notBuilt } from '#/components/page/notBuilt';
 import { readQuery } from '#/components/webView/pageAddress';
-import { frontCategory_bussinessType, h5_from_page_enum } from '#/features/miniapp/shared/h5Records';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { type JumpRecord, JumpTypeEnum } from '#/features/permissions/shared/jumpRecord';
-import { isHaveModulePower } from '#/features/permissions/shared/modulePower';
+import { frontCategory_bussinessType, h5_from_page_enum } from '#/features/miniapp/h5Records';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { type JumpRecord, JumpTypeEnum } from '#/features/permissions/jumpRecord';
+import { isHaveModulePower } from '#/features/permissions/modulePower';
 import { t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';

@@ -8,7 +8,7 @@ import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { front_category_uuid } from '#/shell/miniApps';
 import { openMessage } from '../list/openMessage';
-import { playPushArrivalAudio, registerPushAudioPlayer } from '../shared/pushAudio';
+import { playPushArrivalAudio, registerPushAudioPlayer } from '../pushAudio';
 import { type JumpSource, type MessageJump, openMessageTarget } from './jump';
 
 const READ = 'app.messageNotice.reportRead';

@@ -1,5 +1,5 @@
 import { dropQuestions } from '#/components/dialog/dropQuestions';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
@@ -10,7 +10,7 @@ import { KivLog } from '#/shell/log';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { newestOnly } from '#/shell/newest';
 import type { Effects, RootState } from '#/shell/store';
-import { playPushArrivalAudio } from '../shared/pushAudio';
+import { playPushArrivalAudio } from '../pushAudio';
 import { type MessageJump, openMessageTarget } from './jump';
 import { parsePushExtras, readPush } from './pushExtras';
 

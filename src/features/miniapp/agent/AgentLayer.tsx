@@ -1,5 +1,5 @@
 import { dispatch, useSelect } from '#/shell/store';
-import { LazyLayer } from '../shared/LazyLayer';
+import { LazyLayer } from '../LazyLayer';
 
 const load = async () => (await import('./MirekMiniApp')).MirekMiniApp;
 const close = () => void dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: false });

@@ -5,11 +5,11 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { pressBack } from '#/../web/backKey';
 import { type Router, setActions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
-import type { KivMiniAppWebViewProps } from '../shared/KivMiniAppWebView';
+import type { KivMiniAppWebViewProps } from '../KivMiniAppWebView';
 import { AgentLayer } from './AgentLayer';
 
 const { world } = vi.hoisted(() => ({ world: { props: undefined as KivMiniAppWebViewProps | undefined } }));
-vi.mock('../shared/KivMiniAppWebView', () => ({
+vi.mock('../KivMiniAppWebView', () => ({
   KivMiniAppWebView(props: KivMiniAppWebViewProps) {
     world.props = props;
     return null;

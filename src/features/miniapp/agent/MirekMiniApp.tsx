@@ -11,11 +11,11 @@ import { isANDROID } from '#/shell/platform';
 import { dispatch, useSelect } from '#/shell/store';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import { BackKeyEnd } from '../BackKeyEnd';
+import type { MiniAppMessage } from '../bridge/messages';
 import { CustomFunctionIdEnum } from '../container/functionIds';
 import type { MiniAppExtras } from '../container/miniAppProps';
 import { jumpToOtherPage } from '../jumpToOtherPage';
-import type { MiniAppMessage } from '../shared/bridge/messages';
-import { KivMiniAppWebView } from '../shared/KivMiniAppWebView';
+import { KivMiniAppWebView } from '../KivMiniAppWebView';
 import { useSheetPage } from '../useSheetPage';
 
 /** The part of the screen that stays free above the sheet until it is expanded. */

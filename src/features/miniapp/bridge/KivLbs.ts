@@ -1,9 +1,9 @@
 import { getKivTencentLbsModule, type LocationAnswer } from '#/host/KivTencentLbs';
 import { isIOS } from '#/shell/platform';
 import { isRecord } from '#/shell/utils/records';
-import { platform } from '../shared/bridge/platform';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
+import { KivMiniAppConsole } from '../sdk/console';
+import { Global } from '../sdk/Global';
+import { platform } from './platform';
 
 /** Computers of developers have no location service. */
 const isMac = () => platform === 'macos';

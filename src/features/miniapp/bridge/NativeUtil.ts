@@ -5,10 +5,10 @@ import { getKivUtilPictureModule } from '#/host/KivUtilPictureModule';
 import { isANDROID, isIOS } from '#/shell/platform';
 import { isEmpty } from '#/shell/time';
 import { isRecord } from '#/shell/utils/records';
+import { KivMiniAppConsole } from '../sdk/console';
 import { isEmptyObject } from '../sdk/pages';
-import { platform } from '../shared/bridge/platform';
-import { KivMiniAppConsole } from '../shared/sdk/console';
 import { type MapPath, openMapPath } from './openMapPath';
+import { platform } from './platform';
 
 type Operation = (...args: unknown[]) => unknown;
 

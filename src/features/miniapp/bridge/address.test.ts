@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { Global } from '../shared/sdk/Global';
+import { Global } from '../sdk/Global';
 // Tests run in a browser's place; this is the devices' way.
 import { isGateway, isOpenToPages } from './address.ts';
 

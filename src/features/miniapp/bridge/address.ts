@@ -1,4 +1,4 @@
-import { Global } from '../shared/sdk/Global';
+import { Global } from '../sdk/Global';
 
 /** Whether an address leads to the gateway. Signed calls carry the login, so they go nowhere else. Read strictly. */
 export function isGateway(address: string): boolean {

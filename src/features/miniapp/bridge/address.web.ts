@@ -1,4 +1,4 @@
-import { Global } from '../shared/sdk/Global';
+import { Global } from '../sdk/Global';
 
 const resolve = (address: string) =>
   URL.canParse(address, location.href) ? new URL(address, location.href) : undefined;

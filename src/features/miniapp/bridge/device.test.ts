@@ -4,7 +4,7 @@ import { onSystem } from '#/../tests/onSystem';
 async function load() {
   const [{ Linking }, { Global }, native, share] = await Promise.all([
     import('react-native'),
-    import('../shared/sdk/Global'),
+    import('../sdk/Global'),
     import('./NativeUtil'),
     import('./share'),
   ]);

@@ -1,8 +1,8 @@
 import { KivMiniAppUtil } from '#/host/KivMiniAppUtil';
 import { isRecord } from '#/shell/utils/records';
+import { KivMiniAppConsole } from '../sdk/console';
+import { Global } from '../sdk/Global';
 import { buildTarnRequestCookie } from '../sdk/transport';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
 import type { Fields, Headers } from './fields';
 import type { RiskData } from './h5Request';
 

@@ -1,7 +1,7 @@
 import { isWebAddress } from '#/components/webView/pageAddress';
 import { send } from '#/shell/http';
 import { readBlob } from '#/shell/readBlob';
-import { KivMiniAppConsole } from '../shared/sdk/console';
+import { KivMiniAppConsole } from '../sdk/console';
 
 interface Base64Answer {
   /** 0 is success. */

@@ -1,12 +1,12 @@
 import { NativeModules } from 'react-native';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { BridgeContext, MiniAppMessage } from '../shared/bridge/messages';
-import { Global } from '../shared/sdk/Global';
+import { Global } from '../sdk/Global';
+import type { BridgeContext, MiniAppMessage } from './messages';
 import { onReceiveMiniAppMessage } from './onReceiveMiniAppMessage';
 
 const stored = vi.hoisted(() => new Map<string, string>());
-vi.mock('../shared/packages/database', () => ({
+vi.mock('../packages/database', () => ({
   saveLocalValue: async (uid: string, key: string, value: string) => stored.set(`${uid}/${key}`, value),
   getLocalValue: async (uid: string, key: string) => stored.get(`${uid}/${key}`),
   deleteLocalValue: async (uid: string, key: string) => stored.delete(`${uid}/${key}`),

@@ -1,14 +1,14 @@
 import { KivMiniAppUtil } from '#/host/KivMiniAppUtil';
 import { isRecord } from '#/shell/utils/records';
+import { deleteAllLocalValue, deleteLocalValue, getLocalValue, saveLocalValue } from '../packages/database';
+import { KivMiniAppConsole } from '../sdk/console';
 import { OSTRA_FUNCTION_ID } from '../sdk/constants';
+import { Global } from '../sdk/Global';
 import { isEmptyObject } from '../sdk/pages';
-import type { BridgeContext, DoCallback, MiniAppMessage } from '../shared/bridge/messages';
-import { deleteAllLocalValue, deleteLocalValue, getLocalValue, saveLocalValue } from '../shared/packages/database';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
 import { getBase64ByUrl } from './getBase64ByUrl';
 import type { H5Request } from './h5Request';
 import { KivLbs } from './KivLbs';
+import type { BridgeContext, DoCallback, MiniAppMessage } from './messages';
 import { NativeUtil } from './NativeUtil';
 import { handleOstraMethod } from './ostraMethods';
 import { filesOf } from './pageFiles';

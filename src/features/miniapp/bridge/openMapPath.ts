@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { isIOS } from '#/shell/platform';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
+import { KivMiniAppConsole } from '../sdk/console';
+import { Global } from '../sdk/Global';
 
 interface Place {
   lat: number | string;

@@ -1,9 +1,9 @@
 import { isRecord } from '#/shell/utils/records';
+import { KivMiniAppConsole } from '../sdk/console';
 import { DEFAULT_INTERNATIONAL_DATA } from '../sdk/constants';
 import { ResultEnum } from '../sdk/enums';
-import type { BridgeContext, DoCallback, MiniAppMessage } from '../shared/bridge/messages';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global, type InternationalData } from '../shared/sdk/Global';
+import { Global, type InternationalData } from '../sdk/Global';
+import type { BridgeContext, DoCallback, MiniAppMessage } from './messages';
 
 type OstraMethod = (message: MiniAppMessage, context: BridgeContext, doCallback: DoCallback) => void;
 

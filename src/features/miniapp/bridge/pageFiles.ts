@@ -1,6 +1,6 @@
-import { normalizeMediaPathForUpload } from '#/features/scan/shared/media/mediaUtils';
+import { normalizeMediaPathForUpload } from '#/features/scan/media/mediaUtils';
 import { isRecord } from '#/shell/utils/records';
-import { platform } from '../shared/bridge/platform';
+import { platform } from './platform';
 
 /** By mini-app. Own web pages, which have no name, share one. */
 const handed = new Map<string, Set<string>>();

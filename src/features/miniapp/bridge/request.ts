@@ -1,10 +1,10 @@
 import { createDisposal, isPassed } from '#/net/disposal';
 import type { HttpError } from '#/shell/http';
 import { isRecord } from '#/shell/utils/records';
+import { KivMiniAppConsole } from '../sdk/console';
 import { TarnExceptionCodeEnum } from '../sdk/enums';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
-import { KivMiniAppApi } from '../shared/sdk/KivMiniAppApi';
+import { Global } from '../sdk/Global';
+import { KivMiniAppApi } from '../sdk/KivMiniAppApi';
 import { fetchRequest, forPage, type H5Response } from './fetchRequest';
 import type { H5Request, RiskData } from './h5Request';
 

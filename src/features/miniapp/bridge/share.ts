@@ -2,8 +2,8 @@ import { getKivWechatShareModule, type KivWechatShareModule } from '#/host/KivWe
 import { getKivWxWorkModule, type KivWxWorkModule } from '#/host/KivWxWork';
 import { isIOS } from '#/shell/platform';
 import { isRecord } from '#/shell/utils/records';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
+import { KivMiniAppConsole } from '../sdk/console';
+import { Global } from '../sdk/Global';
 
 /** The page's own settings when they are whole, or the application's. */
 function settingsOf<K extends string>(given: unknown, usual: object | undefined, names: readonly K[]) {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { makeStyles } from '#/components/styles';
-import { type PageAttributes, scanBottonType } from '#/features/scan/shared/maskProps';
-import { scanPagePathEnum } from '#/features/scan/shared/scanPage';
+import { type PageAttributes, scanBottonType } from '#/features/scan/maskProps';
+import { scanPagePathEnum } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';

@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
-import type { CartSkuItem } from '#/features/cart/shared/cartRecords';
-import { authorizedSceneEnum } from '#/features/customer/shared/phoneAuth';
-import { maySell } from '#/features/permissions/shared/maySell';
+import type { CartSkuItem } from '#/features/cart/cartRecords';
+import { authorizedSceneEnum } from '#/features/customer/phoneAuth';
+import { maySell } from '#/features/permissions/maySell';
 import { Actions, notePage } from '#/shell/Actions';
 import { pageCloser } from '#/shell/closePage';
 import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';

@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { checkAndRequestPermission, type PermissionRequest } from '#/components/dialog/permissionDialog';
 import { scanForPage } from '#/components/webView/bridgeHandlers';
-import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/shared/affiliate/cpsAuthGuard';
+import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/affiliate/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
 import { request } from '#/net/request';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
@@ -14,12 +14,12 @@ import { leaveForSaleOrHome } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
+import type { DoCallback, MiniAppMessage } from '../bridge/messages';
 import { filesOf } from '../bridge/pageFiles';
+import { jumpToMiniAppFunc } from '../jumpToMiniAppFunc';
 import { jumpToOtherPage } from '../jumpToOtherPage';
-import type { DoCallback, MiniAppMessage } from '../shared/bridge/messages';
-import { type AiSimulationOptions, aiSimulation } from '../shared/container/aiSimulation';
-import { jumpToMiniAppFunc } from '../shared/jumpToMiniAppFunc';
-import { recordPageTrack } from '../shared/pageTracks';
+import { recordPageTrack } from '../pageTracks';
+import { type AiSimulationOptions, aiSimulation } from './aiSimulation';
 import { type CustomFunctionId, ExtraPagesEnum } from './functionIds';
 import {
   compressImage,

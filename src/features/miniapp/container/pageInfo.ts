@@ -1,12 +1,12 @@
 import { Platform } from 'react-native';
-import { GetMiniAppChildMenuList } from '#/features/permissions/shared/permissions';
+import { GetMiniAppChildMenuList } from '#/features/permissions/permissions';
 import { getPreHost, getTestSwimLane, isPreEnv, isTestEnv } from '#/shell/config';
 import { getMiniAppIdentityInfo } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { JumpSceneEnum, kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
-import { getSharedBaseInfo } from '../shared/bridge/baseInfo';
-import { platform } from '../shared/bridge/platform';
+import { getSharedBaseInfo } from '../bridge/baseInfo';
+import { platform } from '../bridge/platform';
 import type { CommonMiniAppProps } from './miniAppProps';
 
 /** What a page learns of the way that has led to it. */

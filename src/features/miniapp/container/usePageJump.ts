@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
-import type { DoCallback } from '../shared/bridge/messages';
+import type { DoCallback } from '../bridge/messages';
 
 /** Leaves a result for the page that has opened this screen or mini-app. */
 export const handBack = (result: unknown) =>

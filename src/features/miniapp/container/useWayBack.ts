@@ -6,7 +6,7 @@ import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
 import { isANDROID } from '#/shell/platform';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import type { KivMiniAppWebViewHandle } from '../shared/KivMiniAppWebView';
+import type { KivMiniAppWebViewHandle } from '../KivMiniAppWebView';
 import type { MiniAppExtras } from './miniAppProps';
 import type { CloseMessage } from './useClosing';
 

@@ -2,7 +2,7 @@ import { memo, type ReactElement } from 'react';
 import { StatusBar, View } from 'react-native';
 import { isANDROID } from '#/shell/platform';
 import { getStatusBarHeight } from '#/shell/utils';
-import { KivMiniAppWebView } from '../shared/KivMiniAppWebView';
+import { KivMiniAppWebView } from '../KivMiniAppWebView';
 import { baseStyles } from './cStyles';
 
 interface KivSafeAreaViewProps {

@@ -15,8 +15,8 @@ import { useClosePage } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
 import { backToWork } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
+import { type CommonH5Props, frontCategory_bussinessType } from '../h5Records';
 import { useOnce } from '../pages/useOnce';
-import { type CommonH5Props, frontCategory_bussinessType } from '../shared/h5Records';
 import { answerPage } from './answerPage';
 
 function addressOf({ extras = {}, businessType }: CommonH5Props): string | undefined {

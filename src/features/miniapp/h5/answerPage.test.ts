@@ -3,7 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import type { CommonH5Props } from '../shared/h5Records';
+import type { CommonH5Props } from '../h5Records';
 import { answerPage } from './answerPage';
 
 async function ask(functionId: string, params?: object, props: CommonH5Props = {}) {

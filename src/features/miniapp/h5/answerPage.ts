@@ -9,7 +9,7 @@ import { getStore } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import { filesOf } from '../bridge/pageFiles';
-import { type CommonH5Props, h5_from_page_enum, selfService_bussinessType } from '../shared/h5Records';
+import { type CommonH5Props, h5_from_page_enum, selfService_bussinessType } from '../h5Records';
 
 type Params = Record<string, unknown>;
 type Answer = (data: unknown, log?: boolean) => void;

@@ -1,6 +1,6 @@
-import type { VersionRecord } from '../shared/packages/database';
-import { downloadMiniApp } from '../shared/packages/install';
-import { KivMiniAppConsole } from '../shared/sdk/console';
+import { KivMiniAppConsole } from '../sdk/console';
+import type { VersionRecord } from './database';
+import { downloadMiniApp } from './install';
 
 export const PriorityEnum = { NORMAL: 0, HIGH: 5, URGENT: 9 } as const;
 

@@ -1,6 +1,6 @@
 import { type SqlValue, sqliteHost } from '#/host/MASQLiteModule';
 import type { NativeResult } from '#/host/resCode';
-import { KivMiniAppConsole } from '../shared/sdk/console';
+import { KivMiniAppConsole } from '../sdk/console';
 
 /** What a host answers that can't do it, as a result like any other. */
 async function attempt<T extends NativeResult>(work: () => Promise<T>): Promise<T | NativeResult> {

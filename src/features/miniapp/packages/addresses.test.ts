@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { ostraRootPath } from '../shared/packages/paths';
-import { Global } from '../shared/sdk/Global';
+import { Global } from '../sdk/Global';
 import { getLoadWebAppData, getLocalUri, type WebAppAddress } from './addresses';
+import { ostraRootPath } from './paths';
 
 const versionInfo = { uid: 'a', version: '1', resourceUrl: '', resourceStatus: 1, applicationType: 1 };
 const END = 'ostra=1&ostra_lang=zh_CN';

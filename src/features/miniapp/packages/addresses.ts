@@ -1,12 +1,12 @@
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
+import { platform } from '../bridge/platform';
+import { KivMiniAppConsole } from '../sdk/console';
 import { OSTRA_URL_LANG_KEY, OSTRA_URL_PARAM_KEY, OSTRA_URL_PARAM_VALUE } from '../sdk/constants';
+import { Global } from '../sdk/Global';
 import { addQuery, getQueryString } from '../sdk/query';
-import { platform } from '../shared/bridge/platform';
-import type { VersionRecord } from '../shared/packages/database';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
-import '../shared/packages/files';
-import { getOstraCurDistPath, getOstraCurEnterPath } from '../shared/packages/paths';
+import type { VersionRecord } from './database';
+import './files';
+import { getOstraCurDistPath, getOstraCurEnterPath } from './paths';
 
 type Params = Readonly<Record<string, unknown>>;
 type Installed = Pick<VersionRecord, 'uid' | 'version'>;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { VersionRecord } from '../shared/packages/database';
-import { Global } from '../shared/sdk/Global';
+import { Global } from '../sdk/Global';
+import type { VersionRecord } from './database';
 import { checkAppUpdateAndBind, checkUpdateOnAppStart } from './versionCheck';
 
 const before = { ...Global };

@@ -1,10 +1,10 @@
 import { isNullStr } from '#/shell/utils/texts';
+import { KivMiniAppConsole } from '../sdk/console';
 import { AppTypeEnum, ResourceStatusEnum } from '../sdk/enums';
-import { getAllLocalVersion, saveOstraVersion, type VersionRecord } from '../shared/packages/database';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
-import { type BoundApp, checkClientBindAndUpdate, checkOstraAppVersion } from '../shared/sdk/services';
+import { Global } from '../sdk/Global';
+import { type BoundApp, checkClientBindAndUpdate, checkOstraAppVersion } from '../sdk/services';
 import { DownloadTaskQueue, PriorityEnum, type TaskResult } from './DownloadTaskQueue';
+import { getAllLocalVersion, saveOstraVersion, type VersionRecord } from './database';
 
 const queue = new DownloadTaskQueue();
 

@@ -10,7 +10,7 @@ import { isANDROID } from '#/shell/platform';
 import { useSelect } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
 import { CloseBar } from '../container/CloseBar';
-import { KivMiniAppWebView } from '../shared/KivMiniAppWebView';
+import { KivMiniAppWebView } from '../KivMiniAppWebView';
 import { CUSTOM_H5_FUNCTION_ID, CUSTOM_H5_UA_SUFFIX, type CustomH5Props } from './customH5Records';
 import { useCustomH5BackHandlers } from './useCustomH5BackHandlers';
 import { useCustomH5StatusBar } from './useCustomH5StatusBar';

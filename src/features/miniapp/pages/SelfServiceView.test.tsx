@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pressBack } from '#/../web/backKey';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions } from '#/shell/Actions';
 import SelfServiceView from './SelfServiceView';
 

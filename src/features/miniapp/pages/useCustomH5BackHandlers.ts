@@ -6,7 +6,7 @@ import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import type { KivMiniAppWebViewHandle } from '../shared/KivMiniAppWebView';
+import type { KivMiniAppWebViewHandle } from '../KivMiniAppWebView';
 import type { CustomH5Props } from './customH5Records';
 import { useOnce } from './useOnce';
 

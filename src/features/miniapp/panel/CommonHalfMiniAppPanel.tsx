@@ -9,9 +9,9 @@ import { isANDROID } from '#/shell/platform';
 import { dispatch, useSelect } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 import { BackKeyEnd } from '../BackKeyEnd';
+import type { MiniAppMessage } from '../bridge/messages';
 import { CustomFunctionIdEnum } from '../container/functionIds';
-import type { MiniAppMessage } from '../shared/bridge/messages';
-import { KivMiniAppWebView } from '../shared/KivMiniAppWebView';
+import { KivMiniAppWebView } from '../KivMiniAppWebView';
 import { useSheetPage } from '../useSheetPage';
 
 const close = () => void dispatch({ type: 'CommonHalfMiniAppPanel/setPanelVisible', panelVisible: false });

@@ -1,5 +1,5 @@
 import { dispatch, useSelect } from '#/shell/store';
-import { LazyLayer } from '../shared/LazyLayer';
+import { LazyLayer } from '../LazyLayer';
 
 const load = async () => (await import('./CommonHalfMiniAppPanel')).CommonHalfMiniAppPanel;
 const close = () =>

@@ -4,13 +4,13 @@ import { freshApp } from '#/../tests/freshApp';
 import { Actions, type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
-import type { KivMiniAppWebViewProps } from '../shared/KivMiniAppWebView';
+import type { KivMiniAppWebViewProps } from '../KivMiniAppWebView';
 import { HalfMiniAppLayer } from './HalfMiniAppLayer';
 
 /** The page in the panel, as long as there is one. */
 const { shown } = vi.hoisted(() => ({ shown: { page: undefined as KivMiniAppWebViewProps | undefined } }));
 
-vi.mock('../shared/KivMiniAppWebView', async () => {
+vi.mock('../KivMiniAppWebView', async () => {
   const { useEffect } = await import('react');
   return {
     KivMiniAppWebView(props: KivMiniAppWebViewProps) {

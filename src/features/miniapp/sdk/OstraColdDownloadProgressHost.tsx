@@ -5,8 +5,8 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivDialog2 } from '#/components/dialog/KivDialog2';
 import { makeStyles } from '#/components/styles';
 import { VexaText } from '#/kit/VexaText';
-import { ProgressBar } from '../shared/sdk/ProgressBar';
-import type { OstraDialogOptions } from '../shared/sdk/updateEngine';
+import { ProgressBar } from './ProgressBar';
+import type { OstraDialogOptions } from './updateEngine';
 
 interface Props {
   options: OstraDialogOptions;

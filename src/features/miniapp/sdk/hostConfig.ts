@@ -14,9 +14,9 @@ import {
   wxWorkSdkConfig,
 } from '#/shell/config';
 import { DEFAULT_INTERNATIONAL_CONTEXT, Global } from '#/shell/Global';
-import type { InternationalData, SdkConfig } from '../shared/sdk/Global';
-import { ostraShowKivDialog, ostraShowKivToast } from '../shared/sdk/updateDialogs';
+import type { InternationalData, SdkConfig } from './Global';
 import { handleCookie, handleTarnRequestParams, reqVexaLoginJumpToken } from './hostHooks';
+import { ostraShowKivDialog, ostraShowKivToast } from './updateDialogs';
 
 /** The texts in use, once more by themselves those that the update engine looks for. */
 function languageData(): InternationalData['langData'] {

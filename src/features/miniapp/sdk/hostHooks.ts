@@ -12,7 +12,7 @@ import { getRequestProductAppCode } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { timeFormat } from '#/shell/time';
-import type { JumpTokenRequest } from '../shared/sdk/Global';
+import type { JumpTokenRequest } from './Global';
 
 /** The cookies of a mini-app's gateway call: the login's, then those of the risk control. All go into the host's jar. */
 export async function handleCookie(riskCookies: string): Promise<string> {

@@ -7,9 +7,9 @@ import type { Effects } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
 import { forgetDefaults } from '../bridge/fetchRequest';
 import { forgetPageFiles } from '../bridge/pageFiles';
-import { type H5RequestListener, KivMiniAppApi } from '../shared/sdk/KivMiniAppApi';
-import { startPolling, updateEngine } from '../shared/sdk/updateEngine';
 import { hostConfig } from './hostConfig';
+import { type H5RequestListener, KivMiniAppApi } from './KivMiniAppApi';
+import { startPolling, updateEngine } from './updateEngine';
 
 const DEBUG_URI = 'debugUri';
 

@@ -1,4 +1,4 @@
-import { Global } from '../shared/sdk/Global';
+import { Global } from './Global';
 import { requestFailed, type SdkResult, sendCall, signedCall } from './transport';
 
 interface LogLine {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
-import { KivMiniAppConsole } from '../shared/sdk/console';
-import { Global } from '../shared/sdk/Global';
+import { KivMiniAppConsole } from './console';
 import { signHMAC256 } from './crypto';
+import { Global } from './Global';
 import { hostConfig } from './hostConfig';
 import { request, type SdkRequest } from './request';
 

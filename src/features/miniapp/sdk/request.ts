@@ -1,5 +1,5 @@
 import { type HttpResponse, send } from '#/shell/http';
-import { KivMiniAppConsole } from '../shared/sdk/console';
+import { KivMiniAppConsole } from './console';
 import { ContentTypeEnum } from './enums';
 import { addQuery, getQueryString } from './query';
 import { requestFailed, type SdkRequest, type SdkResult, sendCall, signedCall } from './transport';

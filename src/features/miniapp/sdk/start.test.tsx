@@ -7,12 +7,12 @@ import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { ClientTypeEnum } from '#/shell/clientType';
 import { Global as App } from '#/shell/Global';
-import { Global } from '../shared/sdk/Global';
-import { KivMiniAppApi } from '../shared/sdk/KivMiniAppApi';
-import { ostraShowKivDialog } from '../shared/sdk/updateDialogs';
-import { type OstraDialogOptions, updateEngine } from '../shared/sdk/updateEngine';
+import { Global } from './Global';
 import { hostConfig } from './hostConfig';
 import { handleCookie, handleTarnRequestParams, reqVexaLoginJumpToken } from './hostHooks';
+import { KivMiniAppApi } from './KivMiniAppApi';
+import { ostraShowKivDialog } from './updateDialogs';
+import { type OstraDialogOptions, updateEngine } from './updateEngine';
 
 const engine = { initConsumeUpdatePolling: vi.fn(), stopConsumeUpdatePolling: vi.fn() };
 const sqlite = {

@@ -3,10 +3,10 @@ import { SIGNING_TIME } from '#/net/signedForm';
 import { within } from '#/shell/clock';
 import { formText, send } from '#/shell/http';
 import { parseRecord } from '#/shell/utils/records';
-import { Global } from '../shared/sdk/Global';
 import { LOGIN_TYPE_DEFAULT } from './constants';
 import { signHMAC256 } from './crypto';
 import { ContentTypeEnum } from './enums';
+import { Global } from './Global';
 
 const TIMEOUT = 20000;
 

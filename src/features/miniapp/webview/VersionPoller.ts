@@ -1,5 +1,5 @@
+import { getLocalVersion, type VersionRecord } from '../packages/database';
 import { type UpdateType, updateTypeEnum } from '../sdk/enums';
-import { getLocalVersion, type VersionRecord } from '../shared/packages/database';
 
 /** Between two checks, in ms. */
 const INTERVAL = 300_000;

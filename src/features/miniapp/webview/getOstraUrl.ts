@@ -1,9 +1,9 @@
 import { loginSecrets } from '#/components/webView/loggable';
 import { isWebAddress } from '#/components/webView/pageAddress';
 import { getLoadWebAppData, getLocalUri, getReadAccessURL, isExistFile } from '../packages/addresses';
+import { getLocalVersion, type VersionRecord } from '../packages/database';
+import { KivMiniAppConsole } from '../sdk/console';
 import { AppTypeEnum } from '../sdk/enums';
-import { getLocalVersion, type VersionRecord } from '../shared/packages/database';
-import { KivMiniAppConsole } from '../shared/sdk/console';
 import { trustedOriginOf } from './trustedOrigin';
 
 export interface OstraUrlOptions {

@@ -4,9 +4,9 @@ import type { HostWebViewHandle, WebPageMessage } from '#/components/webView/Hos
 import { loggable } from '#/components/webView/loggable';
 import { bridgeObjectCall, onlyOn } from '#/components/webView/pageScripts';
 import { isRecord } from '#/shell/utils/records';
+import type { DoCallback, MiniAppMessage } from '../bridge/messages';
 import { onReceiveMiniAppMessage } from '../bridge/onReceiveMiniAppMessage';
-import type { DoCallback, MiniAppMessage } from '../shared/bridge/messages';
-import { KivMiniAppConsole } from '../shared/sdk/console';
+import { KivMiniAppConsole } from '../sdk/console';
 import { trustedOriginOf } from './trustedOrigin';
 import type { KivMiniAppWebViewProps, MiniAppCloseReason } from './webViewProps';
 

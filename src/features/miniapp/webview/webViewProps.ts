@@ -7,7 +7,7 @@ import type {
   WebPageMessage,
   WebPageState,
 } from '#/components/webView/HostWebView';
-import type { BridgeContext, DoCallback, MiniAppMessage } from '../shared/bridge/messages';
+import type { BridgeContext, DoCallback, MiniAppMessage } from '../bridge/messages';
 
 /** Why a page closes: its own message, or what the view says when the page doesn't close itself. */
 export type MiniAppCloseReason = MiniAppMessage & { message?: string };

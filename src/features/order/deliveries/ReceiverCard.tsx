@@ -3,8 +3,8 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { more_black } from '#/components/images/productDetail';
 import { makeStyles, useColors } from '#/components/styles';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import { addressText } from '#/features/customer/shared/address/addressText';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
+import { addressText } from '#/features/customer/address/addressText';
 import { t } from '#/i18n/i18n';
 import { addIcon, placeIcon } from './icons';
 

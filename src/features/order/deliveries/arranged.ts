@@ -1,5 +1,5 @@
 import { dispatch } from '#/shell/store';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** Loads an order again, for whoever shows it. */
 export async function reloadOrder(

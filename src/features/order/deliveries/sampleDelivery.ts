@@ -1,8 +1,8 @@
-import { openPage } from '#/features/product/shared/detail/openPage';
+import { openPage } from '#/features/product/detail/openPage';
 import { Actions } from '#/shell/Actions';
 import { authorizedScenes, authorizeOrderCustomer } from '../authorizeOrderCustomer';
-import type { MasterOrderDetail } from '../shared/orderRecords';
-import { getDistributeDetailConfigByTenant } from '../shared/orderTenant';
+import type { MasterOrderDetail } from '../orderRecords';
+import { getDistributeDetailConfigByTenant } from '../orderTenant';
 
 interface Opened {
   /** One of `OrderDetailQuerySceneEnum`. */

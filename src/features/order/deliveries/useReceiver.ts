@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { getStore } from '#/shell/store';
 import { useIsClosed, useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 interface Props {
   /** Its customer counts, whoever is served at the moment; without an order there is nothing to choose. */

@@ -3,7 +3,7 @@ import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { setOrderDetailToProductDetailClick } from '#/shell/tracks/orders';
 import type { Amount } from '#/shell/utils/amounts';
-import type { MasterOrderLine } from '../shared/orderRecords';
+import type { MasterOrderLine } from '../orderRecords';
 
 /** The product's page learns from where it was opened. */
 const sourceType = { ORDER: 'order' } as const;

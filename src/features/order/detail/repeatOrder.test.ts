@@ -2,8 +2,8 @@ import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
-import type { CustomerAuthRequest } from '#/features/customer/shared/openCustomerAuth';
-import { serveCustomer } from '#/features/session/shared/customer';
+import type { CustomerAuthRequest } from '#/features/customer/openCustomerAuth';
+import { serveCustomer } from '#/features/session/customer';
 import { Actions } from '#/shell/Actions';
 import { repeatOrder } from './repeatOrder';
 

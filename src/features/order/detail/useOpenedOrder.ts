@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelect } from '#/shell/store';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** The order for which a page above its detail was opened. Another one that opens above takes its place in the model. */
 export function useOpenedOrder(): Partial<MasterOrderDetail> {

@@ -3,9 +3,9 @@ import { FilterOptions, FilterSection } from '#/components/filter/FilterSection'
 import { useFilterStyles } from '#/components/filter/filterStyles';
 import { useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { AlreadySoldNotPickedDayEnum, AlreadySoldNotPickedTaskEnum } from '../shared/enums';
-import { DateSection } from '../shared/filter/DateSection';
+import { AlreadySoldNotPickedDayEnum, AlreadySoldNotPickedTaskEnum } from '../enums';
 import type { FilterChoices } from './choices';
+import { DateSection } from './DateSection';
 
 const { ALL, VISITED, NOT_VISITED } = AlreadySoldNotPickedTaskEnum;
 const { DAY_15, DAY_30, DAY_60 } = AlreadySoldNotPickedDayEnum;

@@ -7,9 +7,9 @@ import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
-import { OrderListFilterDrawer } from '../shared/filter/OrderListFilterDrawer';
 import { filterFault, filterRecordOf, noChoices } from './choices';
 import type { OrderFilterRecord } from './filterRecords';
+import { OrderListFilterDrawer } from './OrderListFilterDrawer';
 
 const confirmed = vi.fn<(filter: OrderFilterRecord) => void>();
 const wasReset = vi.fn();

@@ -1,4 +1,4 @@
-import type { AlreadySoldNotPickedDayEnum, AlreadySoldNotPickedTaskEnum } from '../shared/enums';
+import type { AlreadySoldNotPickedDayEnum, AlreadySoldNotPickedTaskEnum } from '../enums';
 
 type ValueOf<T> = T[keyof T];
 export type VisitState = ValueOf<typeof AlreadySoldNotPickedTaskEnum>;

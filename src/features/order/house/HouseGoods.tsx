@@ -8,9 +8,9 @@ import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
+import { Card } from '../detail/master/parts';
+import type { MasterOrderDetail, MasterOrderLine } from '../orderRecords';
 import { masterLineTags } from '../rules/lineTags';
-import { Card } from '../shared/detail/master/parts';
-import type { MasterOrderDetail, MasterOrderLine } from '../shared/orderRecords';
 
 /** So many goods show at first. */
 const FEW = 5;

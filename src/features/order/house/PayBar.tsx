@@ -4,9 +4,9 @@ import { PageFoot } from '#/components/page/PageFoot';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { masterOrderStateEnum } from '../shared/enums';
-import type { MasterOrderDetail } from '../shared/orderRecords';
-import { masterOffers } from '../shared/rules/masterOffers';
+import { masterOrderStateEnum } from '../enums';
+import type { MasterOrderDetail } from '../orderRecords';
+import { masterOffers } from '../rules/masterOffers';
 
 interface Props {
   order: MasterOrderDetail;

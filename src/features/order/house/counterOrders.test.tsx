@@ -7,11 +7,11 @@ import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/dialog/KivToast';
-import * as customerAuth from '#/features/customer/shared/openCustomerAuth';
+import * as customerAuth from '#/features/customer/openCustomerAuth';
 import { Actions, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import type { MasterOrderDetail } from '../orderRecords';
 import OrderSearchView from '../search/OrderSearchView';
-import type { MasterOrderDetail } from '../shared/orderRecords';
 import HouseOrderDetailView from './HouseOrderDetailView';
 
 let order: Partial<MasterOrderDetail>;

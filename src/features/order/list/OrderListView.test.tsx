@@ -11,10 +11,10 @@ import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import { REORDER_GUIDE_STORAGE_KEY } from '../guides/guideKeys';
-import type { OrderListProps } from '../shared/list/useOrderList';
-import type { MasterOrderQuery, QuotationQuery } from '../shared/model/orderService';
-import type { MasterOrderRow } from '../shared/orderRecords';
+import type { MasterOrderQuery, QuotationQuery } from '../model/orderService';
+import type { MasterOrderRow } from '../orderRecords';
 import OrderListView from './OrderListView';
+import type { OrderListProps } from './useOrderList';
 
 const MASTER = 'app.ordering.order.queryOrderForPage';
 const QUOTATIONS = 'app.ordering.provisOrder.queryForPage';

@@ -9,13 +9,13 @@ import { backToWork } from '#/shell/openHome';
 import { type RootState, useSelect } from '#/shell/store';
 import { setOrderListPV } from '#/shell/tracks/orders';
 import { useSwipeBack } from '#/shell/useSwipeBack';
+import { OrderListFilterDrawer } from '../filter/OrderListFilterDrawer';
 import { OrderListFilterGuide } from '../guides/OrderListFilterGuide';
-import { OrderListFilterDrawer } from '../shared/filter/OrderListFilterDrawer';
-import { MASTER_ORDERS, QUOTATIONS, STORE_ORDERS } from '../shared/list/lists';
-import { OrderCards } from '../shared/list/OrderCards';
-import { OrderTabs, SearchRow, StatusBar } from '../shared/list/OrderListHead';
-import { type OrderListProps, useOrderList } from '../shared/list/useOrderList';
+import { MASTER_ORDERS, QUOTATIONS, STORE_ORDERS } from './lists';
 import { logOrderList } from './logOrderList';
+import { OrderCards } from './OrderCards';
+import { OrderTabs, SearchRow, StatusBar } from './OrderListHead';
+import { type OrderListProps, useOrderList } from './useOrderList';
 
 /** The right to see all orders of the store. */
 const STORE_ORDERS_BUTTON = 'oIgDlb';

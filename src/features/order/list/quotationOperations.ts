@@ -1,14 +1,14 @@
-import { handleSampleQrCodeType } from '#/features/customer/shared/auth/codeTypes';
-import { toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
-import { openPage } from '#/features/product/shared/detail/openPage';
+import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
+import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
+import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setProvisionalOrderCancelClick } from '#/shell/tracks/orders';
-import { QUOTATIONS } from '../shared/list/lists';
-import { type OrderBook, PAGE_SIZE, salesBook } from '../shared/list/queries';
-import type { OrderModel } from '../shared/model/orderState';
-import type { QuotationRow } from '../shared/quotationRecords';
+import type { OrderModel } from '../model/orderState';
+import type { QuotationRow } from '../quotationRecords';
+import { QUOTATIONS } from './lists';
+import { type OrderBook, PAGE_SIZE, salesBook } from './queries';
 
 export const SAMPLE = 2;
 const CLEARANCE = 10;

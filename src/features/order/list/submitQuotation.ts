@@ -1,17 +1,17 @@
 import { toast } from '#/components/dialog/KivToast';
-import { getOrderComposition, shouldDisableVirtualAsset } from '#/features/cart/shared/merchant/composition';
-import { specialProcessType } from '#/features/cart/shared/settle/orderTypes';
-import type { SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
-import { openPage } from '#/features/product/shared/detail/openPage';
+import { getOrderComposition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
+import { specialProcessType } from '#/features/cart/settle/orderTypes';
+import type { SubmittedOrder } from '#/features/checkout/settlementRecords';
+import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
-import { MASTER_ORDERS } from '../shared/list/lists';
-import { orderPageBelow, returnToList } from '../shared/list/orderPages';
-import type { QuotationRow } from '../shared/quotationRecords';
-import { handlePopOrderSubmitResult } from '../shared/submitted/popOrderResult';
+import type { QuotationRow } from '../quotationRecords';
+import { handlePopOrderSubmitResult } from '../submitted/popOrderResult';
+import { MASTER_ORDERS } from './lists';
+import { orderPageBelow, returnToList } from './orderPages';
 import { clicked, firstCode, SAMPLE } from './quotationOperations';
 
 export const trackQuotationSubmit = (order: QuotationRow): void =>

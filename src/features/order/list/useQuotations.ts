@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { dispatch } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
-import { orderManage } from '../shared/list/lists';
-import { salesBook } from '../shared/list/queries';
-import type { QuotationRow } from '../shared/quotationRecords';
-import type { QuotationOffer } from '../shared/rules/quotationOffers';
+import type { QuotationRow } from '../quotationRecords';
+import type { QuotationOffer } from '../rules/quotationOffers';
+import { orderManage } from './lists';
+import { salesBook } from './queries';
 import { indexOf, operationOn, quotationEffects, showApproval, showFillInCode } from './quotationOperations';
 import { submitProvisionalOrder, toOrderVirtualView, trackQuotationSubmit } from './submitQuotation';
 

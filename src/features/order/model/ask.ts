@@ -1,5 +1,5 @@
 import type { Effects } from '#/shell/store';
-import type { OrderModel, Questions } from '../shared/model/orderState';
+import type { OrderModel, Questions } from './orderState';
 
 type Topic = Exclude<keyof Questions, 'page'>;
 

@@ -5,9 +5,9 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
-import { getMasterOrderDetail } from '../shared/model/orderService';
 import { ask } from './ask';
 import * as service from './orderDeliveryService';
+import { getMasterOrderDetail } from './orderService';
 import { editOrder } from './shippingEdits';
 import { type Submission, submit } from './submit';
 

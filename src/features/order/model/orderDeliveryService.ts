@@ -1,7 +1,7 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { request } from '#/net/request';
 import type { Amount } from '#/shell/utils/amounts';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** Too long for a number, should one come as such. */
 const bigNumKeys = ['orderId', 'orderNum', 'wayBillNum', 'logisticsOrderNo', 'installNumber'];

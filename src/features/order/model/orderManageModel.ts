@@ -1,6 +1,6 @@
 import { defineModel, keeping, later } from '#/shell/store';
-import { orderReducers, settingDetail } from '../shared/model/orderReducers';
-import { initialState, type OrderManageState } from '../shared/model/orderState';
+import { orderReducers, settingDetail } from './orderReducers';
+import { initialState, type OrderManageState } from './orderState';
 
 type State = OrderManageState;
 const keep = keeping<State>();

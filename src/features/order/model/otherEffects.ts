@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import type { Effects } from '#/shell/store';
-import * as service from '../shared/model/orderService';
+import * as service from './orderService';
 
 export async function checkDowngradinn({
   callBack,

@@ -3,10 +3,10 @@ import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import { editTypeEnum } from '../shared/enums';
-import { getMasterOrderDetail } from '../shared/model/orderService';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import { editTypeEnum } from '../enums';
+import type { MasterOrderDetail } from '../orderRecords';
 import { type ShippingEdit, type SkuNumbers, submitShippingInfo } from './orderDeliveryService';
+import { getMasterOrderDetail } from './orderService';
 
 type Order = Pick<MasterOrderDetail, 'customerOrderSubs' | 'premiseInfos'>;
 

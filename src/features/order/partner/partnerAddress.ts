@@ -1,7 +1,7 @@
-import type { UserInfo } from '#/features/session/shared/sessionRecords';
+import type { UserInfo } from '#/features/session/sessionRecords';
 import { configFunction } from '#/i18n/tenant';
 import { EXTENDED_WARRANTY_DES_KEY, EXTENDED_WARRANTY_PAGE_URL, env } from '#/shell/config';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 import { encryptByDES } from './des';
 
 /** A service, and the goods that it is to cover. */

@@ -3,8 +3,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { dispatch, getStore } from '#/shell/store';
-import { MASTER_ORDERS } from '../shared/list/lists';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import { MASTER_ORDERS } from '../list/lists';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** To the list that the sale began in, which shows the warranty. */
 function returnToList(from: string | undefined): void {

@@ -1,12 +1,12 @@
 import { toast } from '#/components/dialog/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { Card, InfoLine } from '../shared/detail/master/parts';
-import type { ImageUploadInfo, MasterOrderDetail } from '../shared/orderRecords';
-import { showPhoto } from '../shared/photos/PhotoPreview';
-import { type PurposeName, purposeWanted } from '../shared/photos/purposes';
+import { Card, InfoLine } from '../detail/master/parts';
+import type { ImageUploadInfo, MasterOrderDetail } from '../orderRecords';
 import { takeOrderPhoto } from './openCamera';
+import { showPhoto } from './PhotoPreview';
 import { type ImageSlot, roomIn } from './photoRecords';
+import { type PurposeName, purposeWanted } from './purposes';
 
 const names: Partial<Record<PurposeName, MessageKey>> = {
   uploadSalesSlip: 'salesReceiptPhoto',

@@ -15,10 +15,10 @@ import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
 import { SaveBindImageTypeEnum } from '../photoEnums';
-import { showPhoto } from '../shared/photos/PhotoPreview';
-import { OCRCameraSourceEnum, type PhotoPurpose } from '../shared/photos/purposes';
 import { ActivationSlot } from './ActivationSlot';
+import { showPhoto } from './PhotoPreview';
 import type { ActivationPhoto, PhotoBinding } from './photoRecords';
+import { OCRCameraSourceEnum, type PhotoPurpose } from './purposes';
 
 interface Props {
   orderId: string;

@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
-import { imageSaveAndBind } from '../shared/photos/photoService';
 import type { PhotoBinding } from './photoRecords';
+import { imageSaveAndBind } from './photoService';
 import { sayBound, withPhoto } from './sayOutcome';
 import type { UploadEnds } from './uploadActions';
 

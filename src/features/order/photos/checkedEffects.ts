@@ -2,10 +2,10 @@ import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import { ERROR_CODES } from '../photoEnums';
-import { imageValidate } from '../shared/photos/photoService';
-import { storeByName } from '../shared/photos/storePhoto';
 import type { PhotoBinding } from './photoRecords';
+import { imageValidate } from './photoService';
 import { storedOr, verdictOn, withPhoto } from './sayOutcome';
+import { storeByName } from './storePhoto';
 import type { ActivationPhotoUpload, NumberedPhotoUpload } from './uploadActions';
 import { withPhotoOfKind } from './withPhotoOfKind';
 

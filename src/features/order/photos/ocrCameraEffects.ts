@@ -1,10 +1,10 @@
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import { ERROR_CODES } from '../photoEnums';
-import { imageValidate, saveAndPush } from '../shared/photos/photoService';
-import { PreSignUrlBusinessTypeEnum } from '../shared/photos/purposes';
-import { storeByKey } from '../shared/photos/storePhoto';
+import { imageValidate, saveAndPush } from './photoService';
+import { PreSignUrlBusinessTypeEnum } from './purposes';
 import { sayBound, storedOr, verdictOn, withPhoto } from './sayOutcome';
+import { storeByKey } from './storePhoto';
 import type { UploadEnds, VoucherUpload } from './uploadActions';
 
 async function sendWaiting({ put, select }: Effects): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { Actions } from '#/shell/Actions';
-import type { MasterOrderDetail } from '../shared/orderRecords';
-import { keyOf, OCRCameraSourceEnum, type PurposeName, purposeWanted } from '../shared/photos/purposes';
+import type { MasterOrderDetail } from '../orderRecords';
 import type { FourInOneParams } from './photoRecords';
+import { keyOf, OCRCameraSourceEnum, type PurposeName, purposeWanted } from './purposes';
 
 /** What the check of a photo of four things has to know of the order, or of one of its lines. */
 export function fourInOneParamsOf(

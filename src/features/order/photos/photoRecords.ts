@@ -1,4 +1,4 @@
-import type { SaveBindParams } from '../shared/photos/purposes';
+import type { SaveBindParams } from './purposes';
 
 /** A file of the device; the platform keeps its name beside the content. */
 export type PhotoBlob = Blob & { data?: { name?: string } };

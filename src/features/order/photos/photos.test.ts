@@ -3,18 +3,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { SaleOfPage } from '#/shell/SaleOfPage';
-import { OCRCameraSourceEnum, type PurposeName } from '../shared/photos/purposes';
 import { useUpload } from './camera/useUpload';
 import type { PhotoBlob } from './photoRecords';
+import { OCRCameraSourceEnum, type PurposeName } from './purposes';
 import { configurableGenericScene } from './scenes';
 
 const [OLD, BASE] = ['app.file.oss.generatePreSignUrl', 'app.base.oss.generatePreSignUrl'];
 const [CHECK, NEW_CHECK] = ['app.ordering.image.validate', 'app.ordering.image.validateByConfig'];
 const [BIND, VIEW] = ['app.ordering.image.saveAndBind', 'app.base.oss.generateViewUrl'];
 
-vi.mock('../shared/photos/uriToBlob', () => ({ uriToBlob: async () => photo() }));
+vi.mock('./uriToBlob', () => ({ uriToBlob: async () => photo() }));
 
 const toasts: string[] = [];
 const storage = vi.fn();

@@ -3,8 +3,8 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import type { MessageKey } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import type { RefusedChecks } from '../shared/photos/photoService';
-import type { Storing } from '../shared/photos/storePhoto';
+import type { RefusedChecks } from './photoService';
+import type { Storing } from './storePhoto';
 
 /** What follows once the screen is free again. */
 type Next = (() => unknown) | undefined;

@@ -1,7 +1,7 @@
+import type { MasterOrderDetail } from '../orderRecords';
 import { SaveBindBusinessTypeEnum, SaveBindImageTypeEnum } from '../photoEnums';
-import type { MasterOrderDetail } from '../shared/orderRecords';
-import { type PhotoPurpose, PreSignUrlBusinessTypeEnum, type SaveBindParams } from '../shared/photos/purposes';
 import type { ImageSlot } from './photoRecords';
+import { type PhotoPurpose, PreSignUrlBusinessTypeEnum, type SaveBindParams } from './purposes';
 
 /** The key that all places have which the gateway arranges. */
 export const configurableGenericScene = 100;

@@ -1,13 +1,13 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import type { Effects } from '#/shell/store';
+import { generateViewUrl } from '../model/orderService';
 import { ERROR_CODES } from '../photoEnums';
-import { generateViewUrl } from '../shared/model/orderService';
-import { imageValidate, newImageValidate } from '../shared/photos/photoService';
-import { storeByName } from '../shared/photos/storePhoto';
 import { bindPhoto } from './bindEffects';
 import type { PhotoBinding } from './photoRecords';
+import { imageValidate, newImageValidate } from './photoService';
 import { storedOr, verdictOn, withPhoto } from './sayOutcome';
 import { ValidateTypeEnum } from './scenes';
+import { storeByName } from './storePhoto';
 import type { SlotPhotoUpload } from './uploadActions';
 
 /** Stores, checks and binds a photo for a place that the gateway has arranged. */

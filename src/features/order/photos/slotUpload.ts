@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { MasterOrderDetail, MasterOrderLine } from '../shared/orderRecords';
+import type { MasterOrderDetail, MasterOrderLine } from '../orderRecords';
 import { fourInOneParamsOf } from './openCamera';
 import type { ImageSlot } from './photoRecords';
 import { type SceneConfig, ValidateTypeEnum } from './scenes';

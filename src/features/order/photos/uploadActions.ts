@@ -1,5 +1,5 @@
-import type { SaveBindParams } from '../shared/photos/purposes';
 import type { ImageSlot, PhotoBinding, PhotoBlob } from './photoRecords';
+import type { SaveBindParams } from './purposes';
 
 /** What an upload tells of its end. */
 export interface UploadEnds {

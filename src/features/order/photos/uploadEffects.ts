@@ -1,10 +1,10 @@
-import { rootOrderIdOf } from '#/features/cart/shared/merchant/orderGroups';
+import { rootOrderIdOf } from '#/features/cart/merchant/orderGroups';
 import type { Effects } from '#/shell/store';
 import { ERROR_CODES, SaveBindImageTypeEnum } from '../photoEnums';
-import { imageValidate } from '../shared/photos/photoService';
-import { storeByKey } from '../shared/photos/storePhoto';
 import { bindWaiting } from './bindEffects';
+import { imageValidate } from './photoService';
 import { storedOr, verdictOn, withPhoto } from './sayOutcome';
+import { storeByKey } from './storePhoto';
 import type { OrderPhotoUpload } from './uploadActions';
 
 const { UNCLEAR_IMAGE, FOUR_IN_ONE_SKIP_SCENE, NO_CUSTOMER_SIGNATURE } = ERROR_CODES;

@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import type { Amount } from '#/shell/utils/amounts';
-import type { CashGifts } from '../shared/quotationRecords';
+import type { CashGifts } from '../quotationRecords';
 
 /** Tells what a customer is given as a new one, and for renewing old goods. */
 export function CashGiftList(total: Amount, gifts?: CashGifts | null): void {

@@ -1,6 +1,6 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { quotationStateEnum } from '../shared/rules/quotationStates';
+import { quotationStateEnum } from '../rules/quotationStates';
 
 interface Props {
   deleteDialog: boolean;

@@ -1,9 +1,9 @@
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 import { ReceiptLines } from '../detail/floors/ReceiptLines';
-import type { Invoice } from '../shared/detail/InvoicePanel';
-import { Card, InfoLine } from '../shared/detail/master/parts';
-import type { QuotationDetail } from '../shared/quotationRecords';
+import type { Invoice } from '../detail/InvoicePanel';
+import { Card, InfoLine } from '../detail/master/parts';
+import type { QuotationDetail } from '../quotationRecords';
 
 type Invoiced = Partial<QuotationDetail>;
 

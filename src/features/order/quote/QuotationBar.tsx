@@ -6,9 +6,9 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { QuotationDetail } from '../shared/quotationRecords';
-import type { DetailOffer } from '../shared/quote/useQuotationOperations';
-import { quotationOfferTexts } from '../shared/rules/quotationOffers';
+import type { QuotationDetail } from '../quotationRecords';
+import { quotationOfferTexts } from '../rules/quotationOffers';
+import type { DetailOffer } from './useQuotationOperations';
 
 interface Props {
   price: QuotationDetail['price'];

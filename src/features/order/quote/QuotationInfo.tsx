@@ -1,8 +1,8 @@
 import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { t } from '#/i18n/i18n';
 import { maskedPhone } from '#/shell/utils';
-import { Card, InfoLine } from '../shared/detail/master/parts';
-import type { QuotationDetail } from '../shared/quotationRecords';
+import { Card, InfoLine } from '../detail/master/parts';
+import type { QuotationDetail } from '../quotationRecords';
 
 /** For whom the goods are, and by whom they were offered. */
 export function QuotationInfo({ order }: { order: QuotationDetail }) {

@@ -8,7 +8,7 @@ import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { computerPlus, numberFixTwo } from '#/shell/utils/amounts';
 import { SumRows, useSumStyles } from '../detail/floors/SumRows';
-import type { QuotationDetail } from '../shared/quotationRecords';
+import type { QuotationDetail } from '../quotationRecords';
 import { CashGiftList } from './CashGiftList';
 
 /** What is taken off, and what remains. */

@@ -10,8 +10,8 @@ import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
+import type { QuotationLine } from '../quotationRecords';
 import { quotationLineTags } from '../rules/lineTags';
-import type { QuotationLine } from '../shared/quotationRecords';
 
 interface Props {
   line: QuotationLine;

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { formatKivFactoryDirectAgingTip } from '#/features/cart/shared/settle/agingTip';
+import { formatKivFactoryDirectAgingTip } from '#/features/cart/settle/agingTip';
 import { t } from '#/i18n/i18n';
-import type { QuotationDetail } from '../shared/quotationRecords';
+import type { QuotationDetail } from '../quotationRecords';
 import { shipmentRows } from './shipmentRows';
 
 const getKivFactoryDirectAgingTip = ({ kivFactoryFlag, kivFactoryInfo }: QuotationDetail): string =>

@@ -1,12 +1,12 @@
 import { getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
+import { QUOTATIONS } from '../list/lists';
+import { PAGE_SIZE } from '../list/queries';
 import { shopIdOfUser } from '../list/quotationOperations';
-import { QUOTATIONS } from '../shared/list/lists';
-import { PAGE_SIZE } from '../shared/list/queries';
-import type { OrderModel } from '../shared/model/orderState';
-import type { QuotationDetail } from '../shared/quotationRecords';
-import type { ProvisionalOrderDetailProps } from '../shared/quote/provisionalOrderProps';
-import { shownQuotationStates } from '../shared/rules/quotationStates';
+import type { OrderModel } from '../model/orderState';
+import type { QuotationDetail } from '../quotationRecords';
+import { shownQuotationStates } from '../rules/quotationStates';
+import type { ProvisionalOrderDetailProps } from './provisionalOrderProps';
 
 /** The pages whose list loads again after a detail. */
 const pages: Partial<Record<OrderModel, string>> = { OrderManage: 'OrderList', BilledProduct: 'BilledProduct' };

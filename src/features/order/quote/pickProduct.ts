@@ -1,4 +1,4 @@
-import type { QuotationEntry, QuotationLine } from '../shared/quotationRecords';
+import type { QuotationEntry, QuotationLine } from '../quotationRecords';
 
 const BUNDLE = 3;
 

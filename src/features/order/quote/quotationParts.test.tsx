@@ -2,7 +2,7 @@ import { render } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
-import type { QuotationDetail, QuotationShipment } from '../shared/quotationRecords';
+import type { QuotationDetail, QuotationShipment } from '../quotationRecords';
 import { ProvisionalOrderInvoiceFloorByTenant } from './ProvisionalOrderInvoiceFloor';
 import { pickProduct } from './pickProduct';
 import { shipmentRows } from './shipmentRows';

@@ -1,5 +1,5 @@
 import { type MessageKey, t } from '#/i18n/i18n';
-import type { QuotationShipment } from '../shared/quotationRecords';
+import type { QuotationShipment } from '../quotationRecords';
 
 const labels: Readonly<Record<number, { delivery: MessageKey; installation: MessageKey }>> = {
   0: { delivery: 'smallMediumDeliveryTime', installation: 'mediumSmallInstallationTime' },

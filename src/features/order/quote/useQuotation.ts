@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import type { OrderModel } from '../shared/model/orderState';
-import type { QuotationDetail } from '../shared/quotationRecords';
-import type { ProvisionalOrderDetailProps } from '../shared/quote/provisionalOrderProps';
+import type { OrderModel } from '../model/orderState';
+import type { QuotationDetail } from '../quotationRecords';
 import { refreshList, showInList } from './listBelow';
 import { pickProduct } from './pickProduct';
+import type { ProvisionalOrderDetailProps } from './provisionalOrderProps';
 
 /**
  * The quotation that a detail was opened for, and never another one: the model holds one for all details, so each

@@ -6,7 +6,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { Card } from '../shared/detail/master/parts';
+import { Card } from '../detail/master/parts';
 
 interface Props {
   count: number;

@@ -4,7 +4,7 @@ import { KivButton } from '#/components/button/KivButton';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { CheckMark } from '#/components/form/CheckMark';
 import { makeStyles } from '#/components/styles';
-import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { getMerchantOptions } from './rapidEnums';
 import type { Merchant } from './rapidRecords';

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { StateFrame } from '#/components/page/StateFrame';
 import { useCommonStyles } from '#/components/styles';
 import { copyToClipboard } from '#/components/text/copyToClipboard';
-import { openPage } from '#/features/product/shared/detail/openPage';
+import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderMsDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { useBarcode } from '../shared/detail/floors/OrderNoBarcodeFloor';
-import { OfferBar } from '../shared/detail/OfferBar';
+import { useBarcode } from '../detail/floors/OrderNoBarcodeFloor';
+import { OfferBar } from '../detail/OfferBar';
 import {
   CustomerSection,
   GoodsSection,

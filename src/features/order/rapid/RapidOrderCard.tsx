@@ -6,7 +6,7 @@ import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { CustomerLines } from '../shared/CustomerLines';
+import { CustomerLines } from '../CustomerLines';
 import { CountdownTimer, NationalSubsidyTag } from './components';
 import { countOf } from './countOf';
 import { type ChannelOffer, channelOffers, channelOfferTexts } from './offers';

@@ -5,7 +5,7 @@ import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { latestRows } from '../latestRows';
-import { getMasterOrderDetail, type MasterDetailQuery } from '../shared/model/orderService';
+import { getMasterOrderDetail, type MasterDetailQuery } from '../model/orderService';
 import { markClaimed } from './markClaimed';
 import { ALL_MERCHANT_ID } from './rapidEnums';
 import type { ChannelOrder, InnerOrder } from './rapidRecords';

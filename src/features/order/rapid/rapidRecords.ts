@@ -1,5 +1,5 @@
 import type { Amount } from '#/shell/utils/amounts';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** A store as the channel knows it. */
 export interface Merchant {

@@ -1,7 +1,7 @@
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import { editTypeEnum } from '../shared/enums';
+import { editTypeEnum } from '../enums';
 import { markClaimed } from './markClaimed';
 
 /** Claims the sale for whoever is signed in, and then looks how it stands: a colleague may have been faster. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { getRealPhone } from '#/features/customer/shared/auth/getRealPhone';
+import { getRealPhone } from '#/features/customer/auth/getRealPhone';
 import type { ChannelOrder } from './rapidRecords';
 
 export type ShownPhone = { isRevealed: boolean; phone?: string };

@@ -3,7 +3,7 @@ import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { type Amount, times } from '#/shell/utils/amounts';
 import { depositKey } from '../detail/floors/SumRows';
-import type { PrintReceiptInfo } from '../shared/orderRecords';
+import type { PrintReceiptInfo } from '../orderRecords';
 
 const INK = '#000000';
 

@@ -7,7 +7,7 @@ import { t } from '#/i18n/i18n';
 import type { VexaViewShotHandle } from '#/kit/VexaViewShot';
 import { within } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
-import type { PrintReceiptInfo } from '../shared/orderRecords';
+import type { PrintReceiptInfo } from '../orderRecords';
 
 /** So long the bar codes take to stand on the paper, in ms. */
 const DRAWING = 3000;

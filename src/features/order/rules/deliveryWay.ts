@@ -1,6 +1,6 @@
-import { isKivFactoryDirectOrder } from '#/features/cart/shared/settle/agingTip';
+import { isKivFactoryDirectOrder } from '#/features/cart/settle/agingTip';
 import { type MessageKey, t } from '#/i18n/i18n';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** By the order's way of delivery; an index, so that a number sent as text finds its way too. */
 const ways: readonly MessageKey[] = [

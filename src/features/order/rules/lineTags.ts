@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
-import type { MasterOrderDetail, MasterOrderLine } from '../shared/orderRecords';
-import type { QuotationLine } from '../shared/quotationRecords';
+import type { MasterOrderDetail, MasterOrderLine } from '../orderRecords';
+import type { QuotationLine } from '../quotationRecords';
 
 /** The tags over the name of a line, by their places: delivery, sample, extra, project, clearance, rebuilding. */
 export type LineTags = Partial<Record<'consignmentType' | 'yj' | 'zp' | 'gcj' | 'cq' | 'jg', MessageKey>>;

@@ -11,7 +11,7 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
 import { authorizedScenes, authorizeOrderCustomer } from '../authorizeOrderCustomer';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 import { agreeIcon, branchIcon, numberIcon, searchIcon } from './icons';
 
 const queryScene = OrderDetailQuerySceneEnum.BRANCH;

@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useCommonStyles } from '#/components/styles';
-import type { ScannerHandle } from '#/features/scan/shared/CodeScanner';
-import { type ScannerResult, transformToV1CodeResult } from '#/features/scan/shared/codes';
-import { MultiCodeScanner } from '#/features/scan/shared/MultiCodeScanner';
+import type { ScannerHandle } from '#/features/scan/CodeScanner';
+import { type ScannerResult, transformToV1CodeResult } from '#/features/scan/codes';
+import { MultiCodeScanner } from '#/features/scan/MultiCodeScanner';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 

@@ -8,7 +8,7 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { OrderRows } from '../shared/list/OrderRows';
+import { OrderRows } from '../list/OrderRows';
 import { EmptyShipment } from './pictures';
 import { RecordCard } from './RecordCard';
 import type { ShipmentRecord } from './shipmentRecords';

@@ -5,7 +5,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { Actions } from '#/shell/Actions';
 import ShipmentConfirm from './ShipmentConfirm';
 import ShipmentList from './ShipmentList';

@@ -1,10 +1,10 @@
-import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { backHomePage } from '#/features/home/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { backToWork } from '#/shell/openHome';
 import { useBackKey } from '#/shell/useBackKey';
-import { SubmittedNews } from '../shared/submitted/SubmittedNews';
+import { SubmittedNews } from './SubmittedNews';
 
 const TAG = 'OrderResultView';
 

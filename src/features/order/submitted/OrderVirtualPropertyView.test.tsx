@@ -4,10 +4,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import type { SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
+import type { SubmittedOrder } from '#/features/checkout/settlementRecords';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { MASTER_ORDERS } from '../shared/list/lists';
+import { MASTER_ORDERS } from '../list/lists';
 import OrderVirtualPropertyView from './OrderVirtualPropertyView';
 import type { OrderVirtualProps } from './useVirtualProperty';
 

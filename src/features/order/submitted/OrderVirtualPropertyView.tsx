@@ -4,7 +4,7 @@ import { KivButton } from '#/components/button/KivButton';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { forgetCustomer } from '#/features/session/customer';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { backToWork } from '#/shell/openHome';

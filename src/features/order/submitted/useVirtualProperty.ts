@@ -1,21 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  type Composed,
-  type Composition,
-  shouldDisableVirtualAsset,
-} from '#/features/cart/shared/merchant/composition';
-import { orderTypeEnum, specialProcessType } from '#/features/cart/shared/settle/orderTypes';
-import type { SubmittedOrder } from '#/features/checkout/shared/settlementRecords';
-import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/shared/auth/codeTypes';
+import { type Composed, type Composition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
+import { orderTypeEnum, specialProcessType } from '#/features/cart/settle/orderTypes';
+import type { SubmittedOrder } from '#/features/checkout/settlementRecords';
+import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
 import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import type { Amount } from '#/shell/utils/amounts';
-import { MASTER_ORDERS } from '../shared/list/lists';
-import { orderPageBelow, returnToList } from '../shared/list/orderPages';
-import { goMasterOrderList, handlePopOrderSubmitResult } from '../shared/submitted/popOrderResult';
+import { MASTER_ORDERS } from '../list/lists';
+import { orderPageBelow, returnToList } from '../list/orderPages';
+import { goMasterOrderList, handlePopOrderSubmitResult } from './popOrderResult';
 
 export interface OrderVirtualProps {
   /** Pin of the customer, where the quotation comes from a list or a detail. */

@@ -1,6 +1,6 @@
 import { Actions } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
-import type { MasterOrderDetail, RelatedOrderInfo } from '../shared/orderRecords';
+import type { MasterOrderDetail, RelatedOrderInfo } from '../orderRecords';
 import { RelatedRow } from './RelatedRow';
 import { isHeldOutside } from './relation';
 

@@ -5,9 +5,9 @@ import { Text } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { t } from '#/i18n/i18n';
+import { Card } from '../detail/master/parts';
 import { useOrderDetailStyles } from '../detail/orderDetailStyles';
-import { Card } from '../shared/detail/master/parts';
-import type { RelatedOrderInfo } from '../shared/orderRecords';
+import type { RelatedOrderInfo } from '../orderRecords';
 
 const FIRST = 3;
 

@@ -8,7 +8,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { times } from '#/shell/utils/amounts';
-import type { RelatedOrderInfo } from '../shared/orderRecords';
+import type { RelatedOrderInfo } from '../orderRecords';
 import { numberOfRelated, pictureOfRelated } from './relation';
 
 interface Props {

@@ -1,4 +1,4 @@
-import type { MasterOrderDetail, ServiceOffers } from '../shared/orderRecords';
+import type { MasterOrderDetail, ServiceOffers } from '../orderRecords';
 
 /** The goods of an order that services can be added to; an offer that names none can't be taken up. */
 export const offersOf = (

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import type { RelatedOrderInfo } from '../shared/orderRecords';
+import type { RelatedOrderInfo } from '../orderRecords';
 import { ExtendedWarrantyCard } from './ExtendedWarrantyCard';
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
 import { isRecord, parseRecord } from '#/shell/utils/records';
-import type { RelatedOrderInfo } from '../shared/orderRecords';
+import type { RelatedOrderInfo } from '../orderRecords';
 
 interface Details {
   /** Inside a JSON text it may be a text itself. */

@@ -1,6 +1,6 @@
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import type { MasterOrderDetail } from '../shared/orderRecords';
+import type { MasterOrderDetail } from '../orderRecords';
 
 /** Shows the services on offer for the goods of an order. */
 export function toExtendeWarrantyServiceCenter(order: MasterOrderDetail, queryScene?: number): void {

@@ -4,7 +4,7 @@ import { ErrorState } from '#/components/list/ListEmptyImage';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
-import type { PayPageProps } from '../shared/payRecords';
+import type { PayPageProps } from '../payRecords';
 import { BankPayPage, BankPayTip } from './BankPayPage';
 
 /** The customer scans the bank's code with any app that pays. */

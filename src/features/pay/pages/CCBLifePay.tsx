@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { PayPageProps } from '../shared/payRecords';
+import type { PayPageProps } from '../payRecords';
 import { BankPayPage, BankPayTip } from './BankPayPage';
 import { WaitingPhone } from './WaitingPhone';
 

@@ -10,7 +10,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { tppPayWayEnum } from '../enums';
-import type { PayPageProps } from '../shared/payRecords';
+import type { PayPageProps } from '../payRecords';
 import { PayDesk, WayRow } from './PayDesk';
 import { PayPage } from './PayPage';
 import { usePayMenu } from './usePayMenu';

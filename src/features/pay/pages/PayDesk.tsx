@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import type { PayPageInfo } from '../shared/payRecords';
+import type { PayPageInfo } from '../payRecords';
 import { OrderNumber, PayAmount, PayShares } from './PaySums';
 
 interface Props {

@@ -4,7 +4,7 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { convertFenToYuan } from '#/shell/utils/amounts';
-import type { PayPageInfo } from '../shared/payRecords';
+import type { PayPageInfo } from '../payRecords';
 
 interface Props {
   payInfo: PayPageInfo;

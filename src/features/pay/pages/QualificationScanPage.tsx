@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { useCommonStyles } from '#/components/styles';
-import type { ScannerHandle } from '#/features/scan/shared/CodeScanner';
-import type { ScannerResult } from '#/features/scan/shared/codes';
-import { MultiCodeScanner } from '#/features/scan/shared/MultiCodeScanner';
+import type { ScannerHandle } from '#/features/scan/CodeScanner';
+import type { ScannerResult } from '#/features/scan/codes';
+import { MultiCodeScanner } from '#/features/scan/MultiCodeScanner';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { PayPageInfo } from '../shared/payRecords';
+import type { PayPageInfo } from '../payRecords';
 import { isTakeable } from './qualificationCode';
 
 interface Props {

@@ -9,8 +9,8 @@ import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
 import { useSystemBack } from '#/shell/useSystemBack';
-import { orderNumberJson } from '../shared/payInfoRules';
-import type { ToCashierPayProps } from '../shared/payRecords';
+import { orderNumberJson } from '../payInfoRules';
+import type { ToCashierPayProps } from '../payRecords';
 import { OrderNumber, PayAmount } from './PaySums';
 
 const TAG = 'ToCashierPay';

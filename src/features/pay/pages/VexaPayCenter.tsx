@@ -4,7 +4,7 @@ import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
-import type { PayPageProps } from '../shared/payRecords';
+import type { PayPageProps } from '../payRecords';
 import { PayDesk, WayRow } from './PayDesk';
 import { PayPage } from './PayPage';
 import { buildPosCashierPayTip } from './payTip';

@@ -2,8 +2,8 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { dispatch } from '#/shell/store';
 import { type Obstacle, obstacleTo } from '../obstacle';
-import type { PayPageInfo } from '../shared/payRecords';
-import type { PayWay } from '../shared/payService';
+import type { PayPageInfo } from '../payRecords';
+import type { PayWay } from '../payService';
 
 /** The user has been told why it isn't confirmed. */
 type Outcome = 'confirmed' | Obstacle['outcome'];

@@ -12,7 +12,7 @@ import { OverlayHost } from '#/kit/Portal';
 import { getCurrentRouteName, setActions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
-import type { PayPageInfo } from '../shared/payRecords';
+import type { PayPageInfo } from '../payRecords';
 import CCBAggregatedPay from './CCBAggregatedPay';
 import CCBLifePay from './CCBLifePay';
 import CCBPayCenter from './CCBPayCenter';

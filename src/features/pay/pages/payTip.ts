@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { convertFenToYuan } from '#/shell/utils/amounts';
-import type { PayPageInfo } from '../shared/payRecords';
+import type { PayPageInfo } from '../payRecords';
 
 /** What a terminal's scan page says about the payment. */
 export function buildPosCashierPayTip(payInfo?: Partial<PayPageInfo> | null): string {

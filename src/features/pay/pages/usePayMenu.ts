@@ -10,8 +10,8 @@ import { pageWaiter } from '#/shell/pageWaiter';
 import { dispatch } from '#/shell/store';
 import { convertFenToYuan } from '#/shell/utils/amounts';
 import { obstacleTo } from '../obstacle';
-import type { PayPageProps } from '../shared/payRecords';
-import type { PayWay } from '../shared/payService';
+import type { PayPageProps } from '../payRecords';
+import type { PayWay } from '../payService';
 import { confirmWay } from './confirmWay';
 import { closePayPages, endPayment, isPayPageOnTop } from './endPayment';
 

@@ -1,11 +1,11 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
-import { openHostPage } from '#/features/scan/shared/scanPage';
+import { openHostPage } from '#/features/scan/scanPage';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { Global } from '#/shell/Global';
-import type { PayPageInfo } from '../shared/payRecords';
+import type { PayPageInfo } from '../payRecords';
 import { buildPosCashierPayTip } from './payTip';
 import { isTakeable } from './qualificationCode';
 

@@ -13,7 +13,7 @@ import { dispatch, getStore } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 import { outcomeOf } from '../outcomeOf';
 import { WaitingPhone } from '../pages/WaitingPhone';
-import { usePayPoll } from '../shared/usePayPoll';
+import { usePayPoll } from '../usePayPoll';
 import { type CashierMessage, cashierStatusEnum, payInfoForPage } from './messages';
 import { useCashierPage } from './useCashierPage';
 

@@ -1,4 +1,4 @@
-import type { CompletedPayInfo } from '../shared/payRecords';
+import type { CompletedPayInfo } from '../payRecords';
 
 /** What the cashier's page says about the end of a payment. */
 export const cashierStatusEnum = { completed: 0, cancel: 1 } as const;

@@ -3,7 +3,7 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { SignedPoints } from '../parts/SignedPoints';
 import { Thumbnails } from '../parts/Thumbnails';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 
 /** The deduction that an appeal is about. */
 export function ContestedRecord({ item }: { item: PointsRecord }) {

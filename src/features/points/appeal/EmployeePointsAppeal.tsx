@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
+import { FormPage } from '../FormPage';
 import { FormItem } from '../form/FormItem';
 import { PicturesItem } from '../form/PicturesItem';
 import { ReasonBox } from '../form/ReasonBox';
 import { sent } from '../form/sent';
 import { usePictures } from '../form/usePictures';
-import { FormPage } from '../shared/FormPage';
-import { noRecord, type PointsRecord } from '../shared/pointsRecords';
+import { noRecord, type PointsRecord } from '../pointsRecords';
 import { ContestedRecord } from './ContestedRecord';
 
 /** Contests a deduction. */

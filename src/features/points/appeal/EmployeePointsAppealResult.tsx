@@ -6,7 +6,7 @@ import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { APPEALED_FAIL, APPEALED_SUCCESS } from '../constants';
 import { Thumbnails } from '../parts/Thumbnails';
-import { noRecord, type PointsRecord } from '../shared/pointsRecords';
+import { noRecord, type PointsRecord } from '../pointsRecords';
 import { ContestedRecord } from './ContestedRecord';
 
 const pending = {

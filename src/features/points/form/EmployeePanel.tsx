@@ -1,9 +1,9 @@
 import { SheetPanel } from '#/components/sheet/Sheet';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import { PickSheet } from '../shared/PickSheet';
-import { accountOf, type Colleague } from '../shared/pointsRecords';
-import { queryStaffPage } from '../shared/pointsService';
+import { PickSheet } from '../PickSheet';
+import { accountOf, type Colleague } from '../pointsRecords';
+import { queryStaffPage } from '../pointsService';
 
 interface Props {
   visible: boolean;

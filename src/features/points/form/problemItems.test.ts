@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest';
-import type { ProblemEntry } from '../shared/pointsRecords';
+import type { ProblemEntry } from '../pointsRecords';
 import { buildProblemItemLookup, buildProblemItemTree, headingsOf, type ProblemNode } from './problemItems';
 
 const entry = (itemId: number, pid: number, detailCode = ''): ProblemEntry => ({

@@ -1,4 +1,4 @@
-import type { ProblemEntry } from '../shared/pointsRecords';
+import type { ProblemEntry } from '../pointsRecords';
 
 export interface ProblemNode {
   itemId: string;

@@ -1,7 +1,7 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { storeByName } from '#/features/order/shared/photos/storePhoto';
-import { uriToBlob } from '#/features/order/shared/photos/uriToBlob';
-import { type FormPhotos, useFormPhotos } from '#/features/order/shared/photos/useFormPhotos';
+import { storeByName } from '#/features/order/photos/storePhoto';
+import { uriToBlob } from '#/features/order/photos/uriToBlob';
+import { type FormPhotos, useFormPhotos } from '#/features/order/photos/useFormPhotos';
 import { POINTS_EVIDENCE } from '../constants';
 
 export const MOST_PICTURES = 5;

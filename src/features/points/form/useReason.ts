@@ -4,7 +4,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
-import { suggestReason } from '../shared/pointsService';
+import { suggestReason } from '../pointsService';
 import type { PointsPicture } from './usePictures';
 
 interface Question {

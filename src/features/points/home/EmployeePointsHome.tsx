@@ -8,7 +8,7 @@ import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { MANAGER_ROLE_CODES } from '../constants';
 import { PersonalPointsList } from '../own/PersonalPointsList';
-import { queryUserRoles } from '../shared/pointsService';
+import { queryUserRoles } from '../pointsService';
 import { ManagerHome } from './ManagerHome';
 
 /** Points as the staff member needs them: a manager's home, or simply their own. */

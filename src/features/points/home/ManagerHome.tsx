@@ -15,8 +15,8 @@ import { setEmployeePointsPV } from '#/shell/tracks/staff';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { NoticeBar } from '../parts/NoticeBar';
+import { queryPointsFlowList } from '../pointsService';
 import { useMay } from '../rights';
-import { queryPointsFlowList } from '../shared/pointsService';
 
 /** Where a manager grants and deducts points. */
 export function ManagerHome() {

@@ -10,8 +10,8 @@ import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { Granted } from '../parts/Granted';
 import { NoticeBar } from '../parts/NoticeBar';
-import type { OperationSummary } from '../shared/pointsRecords';
-import { queryBasicOperationList } from '../shared/pointsService';
+import type { OperationSummary } from '../pointsRecords';
+import { queryBasicOperationList } from '../pointsService';
 import { RecordCard } from './RecordCard';
 
 /** Where staff confirm what their basic operations of each month have come to. */

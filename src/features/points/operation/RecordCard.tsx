@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { DirectionEnum } from '../constants';
-import type { OperationSummary } from '../shared/pointsRecords';
+import type { OperationSummary } from '../pointsRecords';
 
 const signOf = (directionCode?: number) => (directionCode === DirectionEnum.POSITIVE ? '+' : '-');
 

@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { SheetPanel } from '#/components/sheet/Sheet';
 import { makeStyles } from '#/components/styles';
-import { showPhoto } from '#/features/order/shared/photos/PhotoPreview';
+import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { mayAppeal, wasAppealed } from '../constants';
 import { DetailSheet } from '../parts/DetailSheet';
 import { SignedPoints } from '../parts/SignedPoints';
 import { Thumbnails } from '../parts/Thumbnails';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 import { getAppealStyle } from './appealStates';
 
 interface Props {

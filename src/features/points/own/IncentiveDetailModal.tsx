@@ -2,13 +2,13 @@ import { ScrollView, Text, View } from 'react-native';
 import { GradientGround } from '#/components/page/GradientGround';
 import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { makeStyles, useColors } from '#/components/styles';
-import { showPhoto } from '#/features/order/shared/photos/PhotoPreview';
+import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { cardPictureOf } from '../parts/CardPicture';
 import { SignedPoints } from '../parts/SignedPoints';
 import { Thumbnails } from '../parts/Thumbnails';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 
 interface Props {
   visible: boolean;

@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import { mayAppeal, wasAppealed } from '../constants';
 import { CardPicture, cardPictureOf } from '../parts/CardPicture';
 import { RecordCard } from '../parts/RecordCard';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 import { getAppealStyle } from './appealStates';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { makeStyles } from '#/components/styles';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 
 /** The picture of the card that was granted. */
 export const cardPictureOf = ({ detailAttachments }: PointsRecord): string | undefined =>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { makeStyles } from '#/components/styles';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 import { SignedPoints } from './SignedPoints';
 
 interface Props {

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { RECORD_STATUS_INVALID } from '../constants';
-import type { PointsRecord } from '../shared/pointsRecords';
+import type { PointsRecord } from '../pointsRecords';
 
 interface Props extends Pick<PointsRecord, 'points' | 'status'> {
   sign: '+' | '-';

@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { makeStyles } from '#/components/styles';
 import { VexaImage } from '#/kit/VexaImage';
-import type { Attachment } from '../shared/pointsRecords';
+import type { Attachment } from '../pointsRecords';
 
 interface Props {
   /** What they are of. */

@@ -1,15 +1,15 @@
 import FileText from 'lucide-react-native/icons/file-text';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { BarButton } from '#/components/page/NavigationBar';
-import { showPhoto } from '#/features/order/shared/photos/PhotoPreview';
+import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Granted } from '../parts/Granted';
 import { RecordCard } from '../parts/RecordCard';
 import { SignedPoints } from '../parts/SignedPoints';
 import { Thumbnails } from '../parts/Thumbnails';
-import type { PointsRecord } from '../shared/pointsRecords';
-import { queryDeductRecords } from '../shared/pointsService';
+import type { PointsRecord } from '../pointsRecords';
+import { queryDeductRecords } from '../pointsService';
 import { StoreRecords } from './StoreRecords';
 
 /** The points that the store has taken from its staff. */

@@ -6,7 +6,7 @@ import { FilterOptions, FilterSection } from '#/components/filter/FilterSection'
 import { StartAndEndDay } from '#/components/filter/StartAndEndDay';
 import { t } from '#/i18n/i18n';
 import { dayEnd, dayStart, getDefaultMonthRange } from '../period';
-import type { Period } from '../shared/pointsRecords';
+import type { Period } from '../pointsRecords';
 
 export interface CardOption {
   value: string;

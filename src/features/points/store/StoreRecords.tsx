@@ -15,7 +15,7 @@ import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { DetailSheet, type Fact } from '../parts/DetailSheet';
 import { getDefaultMonthRange, isThisMonth, monthFrom, periodText } from '../period';
-import { noRecord, type PointsRecord, recordKey } from '../shared/pointsRecords';
+import { noRecord, type PointsRecord, recordKey } from '../pointsRecords';
 import { type CardOption, type RecordFilter, RecordFilterDrawer } from './RecordFilterDrawer';
 
 interface Props {

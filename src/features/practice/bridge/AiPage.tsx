@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import type { AiCameraHostProps } from '#/features/miniapp/shared/container/aiSimulation';
+import type { AiCameraHostProps } from '#/features/miniapp/container/aiSimulation';
 import { useSteady } from '#/shell/useSteady';
 import type { AiSimulationCameraHost } from '../camera/AiSimulationCameraHost';
 import { type CameraHost, openAiPage } from './aiPages';

@@ -3,14 +3,14 @@ import { ownSession } from '#/../gateway/practice/data/simulation';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import { playRouter } from '#/../tests/playedRouter';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { today } from '#/shell/days';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
 import { type AiSimulationAnswer, type AiSimulationEvent, openAiPage } from './aiPages';
 import { handleAiSimulationMessage } from './handleAiSimulationMessage';
 
-vi.mock('#/features/miniapp/shared/jumpToMiniAppFunc', () => ({ jumpToMiniAppFunc: vi.fn() }));
+vi.mock('#/features/miniapp/jumpToMiniAppFunc', () => ({ jumpToMiniAppFunc: vi.fn() }));
 serveGateway();
 
 const chrome = { onScreenPageChromeChange: vi.fn(), getBottomBarHeight: () => Number.NaN };

@@ -1,4 +1,4 @@
-import { aiSimulation } from '#/features/miniapp/shared/container/aiSimulation';
+import { aiSimulation } from '#/features/miniapp/container/aiSimulation';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { AiPage } from './AiPage';

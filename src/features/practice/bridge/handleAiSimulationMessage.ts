@@ -1,4 +1,4 @@
-import type { AiSimulation, AiSimulationOptions } from '#/features/miniapp/shared/container/aiSimulation';
+import type { AiSimulation, AiSimulationOptions } from '#/features/miniapp/container/aiSimulation';
 import { isRecord } from '#/shell/utils/records';
 import { textOf } from '../talk/values';
 import { callHost, failResult, type PageParams } from './aiPages';

@@ -1,4 +1,4 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { ai_simulation_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { isRecord } from '#/shell/utils/records';
 import { textOf } from '../talk/values';

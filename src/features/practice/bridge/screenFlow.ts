@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { closeAiSimulationVideoPreview, openAiSimulationVideoPreview } from '#/components/video/videoPreview';
-import { resetToHomePage } from '#/features/home/shared/homeNavigation';
-import type { AiSimulationOptions } from '#/features/miniapp/shared/container/aiSimulation';
+import { resetToHomePage } from '#/features/home/homeNavigation';
+import type { AiSimulationOptions } from '#/features/miniapp/container/aiSimulation';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import type { ScreenRecordResume } from '../assess/assessRecords';

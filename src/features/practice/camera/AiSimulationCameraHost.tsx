@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AiCameraHostProps } from '#/features/miniapp/shared/container/aiSimulation';
+import type { AiCameraHostProps } from '#/features/miniapp/container/aiSimulation';
 import type { CameraRecorderHandle } from '#/host/cameraRecorder';
 import { KivCameraRecorder } from '#/host/KivCameraRecorder';
 import { isIOS } from '#/shell/platform';

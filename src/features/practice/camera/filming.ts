@@ -2,7 +2,7 @@ import type { CameraRecorderHandle, RecorderCommand, RecorderEvent } from '#/hos
 import { patience } from '#/host/hostService';
 import { t } from '#/i18n/i18n';
 import { currentTimestamp } from '#/shell/clock';
-import { formatElapsed } from '../../scan/shared/media/contract';
+import { formatElapsed } from '../../scan/media/contract';
 import { noteFilmed } from '../talk/recordings';
 import type { Recorder, RecorderError, RecorderState } from './recorderRecords';
 import { CAMERA_READY_WAIT_MS, logRecorder, RECORD_START_FAIL_CODES, RECORDING_STARTED_WAIT_MS } from './recording';

@@ -4,7 +4,7 @@ import { CheckMark } from '#/components/form/CheckMark';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
+import { ProductBaseComponent } from '../floor/ProductBaseComponent';
 import { isProductOffline } from './choice';
 import type { CollectedProduct } from './productCollectService';
 import { SwipeRow } from './SwipeRow';

@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import type { Amount } from '#/shell/utils/amounts';
-import type { BusinessTypes } from '../shared/detail/productRecords';
+import type { BusinessTypes } from '../detail/productRecords';
 import type { terminal } from './collectionConstants';
 
 export interface CollectedProduct {

@@ -4,8 +4,8 @@ import type { ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
-import { getProductShare, type ShareRequest } from '../shared/detail/productDetailService';
-import { businessTypesEnum, type ProductShare } from '../shared/detail/productRecords';
+import { getProductShare, type ShareRequest } from '../detail/productDetailService';
+import { businessTypesEnum, type ProductShare } from '../detail/productRecords';
 import { terminal } from './collectionConstants';
 import * as service from './productCollectService';
 

@@ -1,6 +1,6 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, keeping, later } from '#/shell/store';
-import type { ProductShare } from '../shared/detail/productRecords';
+import type { ProductShare } from '../detail/productRecords';
 import type { CollectedProduct, CollectionGroup, CollectionSearch } from './productCollectService';
 
 interface ProductCollectionState {

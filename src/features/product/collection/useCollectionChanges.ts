@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import type { ShareRequest } from '../shared/detail/productDetailService';
+import type { ShareRequest } from '../detail/productDetailService';
 import type { CollectionGroup } from './productCollectService';
 import type { Choice } from './useChoice';
 import type { useCollectionList } from './useCollectionList';

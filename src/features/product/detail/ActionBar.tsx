@@ -7,7 +7,7 @@ import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { useSaleKind } from '../shared/saleKind';
+import { useSaleKind } from '../saleKind';
 
 interface SmallProps {
   icon: PictureSource;

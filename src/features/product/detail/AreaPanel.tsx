@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { ChosenArea } from '#/components/area/areaRecords';
 import { KivAreaSelectByTenant } from '#/components/area/KivAreaSelectByTenant';
 import { SheetPanel } from '#/components/sheet/Sheet';
-import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
+import type { RegionalAddress } from '#/features/session/sessionRecords';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 

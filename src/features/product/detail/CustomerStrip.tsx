@@ -5,13 +5,13 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { closeIcon } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import { forgetCustomer, servedCustomer } from '#/features/session/shared/customer';
+import { forgetCustomer, servedCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
-import { onSubHangingOrder } from '../shared/list/cart/customerSale';
-import { canPark } from '../shared/list/saleTypes';
-import { useSaleKind } from '../shared/saleKind';
+import { onSubHangingOrder } from '../list/cart/customerSale';
+import { canPark } from '../list/saleTypes';
+import { useSaleKind } from '../saleKind';
 
 /** Who is served, with the ways to end that: their cart parked, or left as it is. */
 export function CustomerStrip({ alone }: { alone: Alone }) {

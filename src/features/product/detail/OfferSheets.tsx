@@ -5,7 +5,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { labelled, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
-import type { Activity, MainActivity } from '../shared/detail/productRecords';
+import type { Activity, MainActivity } from './productRecords';
 import { useDetailState } from './useDetailState';
 
 const Duration = ({ from, to }: { from?: string; to?: string }) => {

@@ -1,4 +1,4 @@
-import type { CommonState } from '#/features/session/shared/commonState';
+import type { CommonState } from '#/features/session/commonState';
 
 /** Who buys where: prices, stock and offers depend on it. `none` stands for what the region doesn't say. */
 export function buyerOf({ currentCpin, regionalAddress }: CommonState, none = '0') {

@@ -1,19 +1,14 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
-import { cartAdditionOf, checkoutPropsOf } from '../shared/detail/cartRequest';
-import { deliveryModesOf } from '../shared/detail/deliveryModes';
-import { oldPriceOf, renderChangeSku, renderSkuPrice } from '../shared/detail/detailTexts';
-import type { ProductDetail } from '../shared/detail/productRecords';
-import {
-  educationKind,
-  isInstallationServiceRequired,
-  isPopUnsupportedProduct,
-  termsOf,
-} from '../shared/detail/saleRules';
-import { normalKind } from '../shared/saleKind';
+import { normalKind } from '../saleKind';
 import { regionOf } from './AreaPanel';
-import { servicesOf } from './serviceHelp';
+import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
+import { deliveryModesOf } from './deliveryModes';
+import { oldPriceOf, renderChangeSku, renderSkuPrice } from './detailTexts';
+import { servicesOf } from './floors/serviceHelp';
+import type { ProductDetail } from './productRecords';
+import { educationKind, isInstallationServiceRequired, isPopUnsupportedProduct, termsOf } from './saleRules';
 
 let app: App;
 beforeEach(() => {

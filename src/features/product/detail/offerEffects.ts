@@ -1,9 +1,10 @@
-import { isCpsCommissionBusinessType } from '#/features/customer/shared/affiliate/programme';
-import { queryRulesDetail } from '#/features/results/shared/commissionService';
+import { isCpsCommissionBusinessType } from '#/features/customer/affiliate/programme';
+import { queryRulesDetail } from '#/features/results/commissionService';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import type { Effects } from '#/shell/store';
+import { isCpsCommissionProduct } from '../commission/cpsRules';
 import { searchCpsProduct } from '../cpsService';
-import { isCpsCommissionProduct } from '../shared/commission/cpsRules';
+import type { SaleKind } from '../saleKind';
 import {
   type DetailRequest,
   getExtendedWarranty,
@@ -11,9 +12,8 @@ import {
   getProessionMessage,
   queryProductSuits,
   type WarrantyRequest,
-} from '../shared/detail/productDetailService';
-import { businessTypesEnum, type ProductDetail } from '../shared/detail/productRecords';
-import type { SaleKind } from '../shared/saleKind';
+} from './productDetailService';
+import { businessTypesEnum, type ProductDetail } from './productRecords';
 import { splitPromotions } from './splitPromotions';
 
 export interface Load {

@@ -2,17 +2,17 @@ import { toast } from '#/components/dialog/KivToast';
 import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
+import type { SaleKind } from '../saleKind';
+import { buyerKeyOf, buyerOf } from './buyer';
+import { type Load, type OfferEffects, offerEffects } from './offerEffects';
 import {
   type DepositShareRequest,
   type DetailRequest,
   getProductDetail,
   getProductShare,
   type ShareRequest,
-} from '../shared/detail/productDetailService';
-import { businessTypesEnum, type ProductDetail, type ProductShare } from '../shared/detail/productRecords';
-import type { SaleKind } from '../shared/saleKind';
-import { buyerKeyOf, buyerOf } from './buyer';
-import { type Load, type OfferEffects, offerEffects } from './offerEffects';
+} from './productDetailService';
+import { businessTypesEnum, type ProductDetail, type ProductShare } from './productRecords';
 
 interface Share {
   params: ShareRequest | DepositShareRequest;

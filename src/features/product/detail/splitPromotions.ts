@@ -1,5 +1,5 @@
-import type { ProductDetailState } from '../shared/detail/productDetailModel';
-import type { Activity, Promotion } from '../shared/detail/productRecords';
+import type { ProductDetailState } from './productDetailModel';
+import type { Activity, Promotion } from './productRecords';
 
 /** Labels of promotions that have a row of their own. */
 const OLD_TO_NEW = 5;

@@ -1,5 +1,5 @@
 import { getStore } from '#/shell/store';
-import { recordBussinessType } from '../shared/list/saleTypes';
+import { recordBussinessType } from '../list/saleTypes';
 
 /** What tracking events tell of a product. */
 export function trackedProduct(skuId: string | undefined) {

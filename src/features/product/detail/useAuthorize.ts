@@ -1,4 +1,4 @@
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import type { Product } from './useProduct';

@@ -1,6 +1,6 @@
 import { useSelect } from '#/shell/store';
-import type { ProductDetailState } from '../shared/detail/productDetailModel';
-import { useSaleKind } from '../shared/saleKind';
+import { useSaleKind } from '../saleKind';
+import type { ProductDetailState } from './productDetailModel';
 
 /** Reads the model behind this page: that of the kind of sale which it serves. */
 export function useDetailState<R>(selector: (state: ProductDetailState) => R): R {

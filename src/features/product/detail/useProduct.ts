@@ -1,17 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import type { RegionalAddress } from '#/features/session/shared/sessionRecords';
-import { useOwnCustomer } from '#/features/session/shared/useOwnCustomer';
+import type { RegionalAddress } from '#/features/session/sessionRecords';
+import { useOwnCustomer } from '#/features/session/useOwnCustomer';
 import { useSelect } from '#/shell/store';
 import { useOwnModel } from '#/shell/useOwnModel';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
 import type { Amount } from '#/shell/utils/amounts';
-import { deliveryModesOf } from '../shared/detail/deliveryModes';
-import { educationKind, termsOf } from '../shared/detail/saleRules';
-import { type SaleTerms, useSaleKind } from '../shared/saleKind';
+import { type SaleTerms, useSaleKind } from '../saleKind';
 import { buyerKeyOf } from './buyer';
+import { deliveryModesOf } from './deliveryModes';
+import { educationKind, termsOf } from './saleRules';
 import { useDetailState } from './useDetailState';
 
 export interface ProductDetailProps {

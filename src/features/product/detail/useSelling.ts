@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { maySell } from '#/features/permissions/shared/maySell';
-import { sameCustomer } from '#/features/session/shared/customer';
+import { maySell } from '#/features/permissions/maySell';
+import { sameCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
@@ -12,20 +12,15 @@ import { newestOnly } from '#/shell/newest';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setProductDetailAddCartClick, setProductDetailToBillingClick } from '#/shell/tracks/products';
 import type { Alone } from '#/shell/useAlone';
-import { registerAffiliateClick } from '../shared/commission/allianceLinks';
-import { shouldGenerateCpsAllianceLink } from '../shared/commission/cpsRules';
-import { cartAdditionOf, checkoutPropsOf } from '../shared/detail/cartRequest';
-import { deliveryModesOf } from '../shared/detail/deliveryModes';
-import { openPage } from '../shared/detail/openPage';
-import {
-  EDUCATION_PAGE,
-  educationKind,
-  isInstallationServiceRequired,
-  isPopUnsupportedProduct,
-} from '../shared/detail/saleRules';
-import type { ChosenService } from '../shared/sku/chosenService';
-import type { KivProductSkuHandle } from '../shared/sku/KivProductSku';
+import { registerAffiliateClick } from '../commission/allianceLinks';
+import { shouldGenerateCpsAllianceLink } from '../commission/cpsRules';
+import type { ChosenService } from '../sku/chosenService';
+import type { KivProductSkuHandle } from '../sku/KivProductSku';
 import { hasSelectedLandingMatch } from '../sku/services';
+import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
+import { deliveryModesOf } from './deliveryModes';
+import { openPage } from './openPage';
+import { EDUCATION_PAGE, educationKind, isInstallationServiceRequired, isPopUnsupportedProduct } from './saleRules';
 import { trackedProduct } from './trackedProduct';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';

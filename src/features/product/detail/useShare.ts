@@ -2,9 +2,9 @@ import { notePage } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { openPage } from '../shared/detail/openPage';
-import { useSaleKind } from '../shared/saleKind';
-import { loadShare } from '../shared/share/loadShare';
+import { useSaleKind } from '../saleKind';
+import { loadShare } from '../share/loadShare';
+import { openPage } from './openPage';
 
 const PAUSE = 500;
 

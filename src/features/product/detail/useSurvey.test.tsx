@@ -4,10 +4,10 @@ import type { ContextType, ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import type { CustomerAuthRequest } from '#/features/customer/shared/openCustomerAuth';
+import type { CustomerAuthRequest } from '#/features/customer/openCustomerAuth';
 import { Actions } from '#/shell/Actions';
 import { kiv_selvo_survey_order_management_uuid as uuid } from '#/shell/miniApps';
-import { normalKind } from '../shared/saleKind';
+import { normalKind } from '../saleKind';
 import type { Product } from './useProduct';
 import { useSurvey } from './useSurvey';
 

@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
-import { educationKind } from '../shared/detail/saleRules';
+import { educationKind } from './saleRules';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
 

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import * as pictures from '#/components/images/productDetail';
 import { Global } from '#/shell/Global';
-import { ProductBaseComponent, type ProductBaseProps } from '../shared/floor/ProductBaseComponent';
+import { ProductBaseComponent, type ProductBaseProps } from './ProductBaseComponent';
 import { getProductIconByTenant } from './productIcons';
 
 const item = { name: '冰箱', price: '2799' };

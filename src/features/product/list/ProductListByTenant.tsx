@@ -7,10 +7,10 @@ import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { SortBar, type SortBarProps } from '../shared/list/SortBar';
-import type { ProductListState } from '../shared/search/productListModel';
-import type { ProductItem } from '../shared/search/searchRecords';
+import type { ProductListState } from '../search/productListModel';
+import type { ProductItem } from '../search/searchRecords';
 import { ProductRows } from './ProductRows';
+import { SortBar, type SortBarProps } from './SortBar';
 
 const { ScrollTabView, ScrollTabBar } = VexaScrollTabView;
 

@@ -12,7 +12,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
 import { Global } from '#/shell/Global';
-import type { SearchRequest } from '../shared/search/searchRecords';
+import type { SearchRequest } from '../search/searchRecords';
 import ProductListView from './ProductListView';
 
 let app: App;

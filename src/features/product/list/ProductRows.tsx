@@ -5,9 +5,9 @@ import { type KivListHandle, ListEnd } from '#/components/list/listParts';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { ColumnList } from '../shared/floor/ColumnList';
-import { NOT_ASKED, type ProductListState } from '../shared/search/productListModel';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { ColumnList } from '../floor/ColumnList';
+import { NOT_ASKED, type ProductListState } from '../search/productListModel';
+import type { ProductItem } from '../search/searchRecords';
 
 interface Props extends Pick<ProductListState, 'productListInfo' | 'loadingState' | 'failed' | 'refreshing'> {
   listRef: Ref<KivListHandle>;

@@ -7,10 +7,10 @@ import { Actions } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { getStore } from '#/shell/store';
 import { setProductListClick } from '#/shell/tracks/products';
-import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
-import { presellTypeEnum, recordBussinessType } from '../shared/list/saleTypes';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { ProductBaseComponent } from '../floor/ProductBaseComponent';
+import type { ProductItem } from '../search/searchRecords';
 import { NotForNow } from './NotForNow';
+import { presellTypeEnum, recordBussinessType } from './saleTypes';
 
 interface Props {
   item: ProductItem;

@@ -1,9 +1,9 @@
 import { type RefObject, useRef, useState } from 'react';
 import type { KivListHandle } from '#/components/list/listParts';
 import { dispatch, getStore } from '#/shell/store';
-import { useNarrowing } from '../shared/list/useNarrowing';
-import { useRowQueries } from '../shared/list/useRowQueries';
-import { SORT_TYPE, SOURCE_TYPE } from '../shared/search/searchRecords';
+import { SORT_TYPE, SOURCE_TYPE } from '../search/searchRecords';
+import { useNarrowing } from './useNarrowing';
+import { useRowQueries } from './useRowQueries';
 
 const ONLINE = 1;
 const sources = [SOURCE_TYPE.store, SOURCE_TYPE.online] as const;

@@ -9,8 +9,8 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { numberFixTwo } from '#/shell/utils';
-import type { DiscountPack, SuitMember } from '../shared/detail/productRecords';
-import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
+import type { DiscountPack, SuitMember } from '../detail/productRecords';
+import { ProductBaseComponent } from '../floor/ProductBaseComponent';
 import { ProductDiscountImgs } from './ProductDiscountImgs';
 import { attributesOf } from './packAddition';
 

@@ -1,8 +1,8 @@
-import type { CartItem, SingleAddition } from '#/features/cart/shared/cartRecords';
-import type { CommonState } from '#/features/session/shared/commonState';
-import { getCartType } from '#/features/session/shared/saleTypes';
-import { renderProductAttr } from '../shared/detail/detailTexts';
-import type { DiscountPack, ProductDetail, SuitMember } from '../shared/detail/productRecords';
+import type { CartItem, SingleAddition } from '#/features/cart/cartRecords';
+import type { CommonState } from '#/features/session/commonState';
+import { getCartType } from '#/features/session/saleTypes';
+import { renderProductAttr } from '../detail/detailTexts';
+import type { DiscountPack, ProductDetail, SuitMember } from '../detail/productRecords';
 
 /** What the cart calls them. */
 const itemTypes = { product: 1, pack: 2, virtualSuit: 4 } as const;

@@ -4,8 +4,8 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { pause, press } from '#/../tests/press';
 import { type Router, setActions } from '#/shell/Actions';
-import type { ProductDetail, ProductSuits } from '../shared/detail/productRecords';
-import ProductsDiscountView from '../shared/ProductsDiscountView';
+import type { ProductDetail, ProductSuits } from '../detail/productRecords';
+import ProductsDiscountView from '../ProductsDiscountView';
 import { packAdditionOf } from './packAddition';
 
 const ADD = 'app.cart.getAddCartItem';

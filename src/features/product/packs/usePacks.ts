@@ -1,18 +1,18 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
-import { maySell } from '#/features/permissions/shared/maySell';
-import { sameCustomer } from '#/features/session/shared/customer';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { maySell } from '#/features/permissions/maySell';
+import { sameCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import type { DiscountPack } from '../detail/productRecords';
 import { useDetailState } from '../detail/useDetailState';
-import type { DiscountPack } from '../shared/detail/productRecords';
-import { useSaleKind } from '../shared/saleKind';
+import { useSaleKind } from '../saleKind';
 import { packAdditionOf } from './packAddition';
 
 /** The authorization page has closed by then. */

@@ -3,7 +3,7 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { promotionLabelEnum, promotionTypeEnum } from '#/shell/enums';
 import { times } from '#/shell/utils/amounts';
-import type { Promotion } from '../shared/detail/productRecords';
+import type { Promotion } from '../detail/productRecords';
 import { datesOf, isReturnActivity } from './promotions';
 
 interface Props {

@@ -8,8 +8,8 @@ import { VexaTouchable } from '#/kit/VexaTouchable';
 import { Actions } from '#/shell/Actions';
 import { promotionLabelEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import type { ProductSuits, Promotion } from '../shared/detail/productRecords';
-import { useSaleKind } from '../shared/saleKind';
+import type { ProductSuits, Promotion } from '../detail/productRecords';
+import { useSaleKind } from '../saleKind';
 import { PromotionContent } from './PromotionContent';
 import { isReturnActivity } from './promotions';
 

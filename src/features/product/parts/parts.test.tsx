@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { Promotion } from '../shared/detail/productRecords';
+import type { Promotion } from '../detail/productRecords';
 import { formatCommissionAmount, formatCommissionRate } from './CpsCommissionAlert';
 import { ProductDetailImgs } from './ProductDetailImgs';
 import { PromotionInfo } from './PromotionInfo';

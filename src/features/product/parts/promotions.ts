@@ -1,5 +1,5 @@
 import { promotionLabelEnum } from '#/shell/enums';
-import type { Promotion } from '../shared/detail/productRecords';
+import type { Promotion } from '../detail/productRecords';
 
 /** The customer gets money back afterwards. */
 export const isReturnActivity = ({ promotionLabel: label }: Promotion): boolean =>

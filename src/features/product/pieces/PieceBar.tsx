@@ -4,7 +4,7 @@ import { errorIcon } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 
 const SOLD = '27';
 const notForSale = ['1', '3', '4', '5'];

@@ -1,5 +1,5 @@
 import { SheetPanel } from '#/components/sheet/Sheet';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { AreaPanel } from '../detail/AreaPanel';

@@ -5,10 +5,10 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { setPrototypeProductListClick } from '#/shell/tracks/products';
+import { ProductBaseComponent } from '../floor/ProductBaseComponent';
 import { NotForNow } from '../list/NotForNow';
-import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
-import { inventoryTypeEnum, recordBussinessType } from '../shared/list/saleTypes';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { inventoryTypeEnum, recordBussinessType } from '../list/saleTypes';
+import type { ProductItem } from '../search/searchRecords';
 
 interface Props {
   item: ProductItem;

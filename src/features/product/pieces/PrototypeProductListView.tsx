@@ -14,7 +14,7 @@ import { getStore, useSelect } from '#/shell/store';
 import { setPrototypeProductListPV } from '#/shell/tracks/products';
 import { ProductRows, RowsEnd } from '../list/ProductRows';
 import { leaveScanner, scanProducts } from '../search/codeSearch';
-import type { ProductItem } from '../shared/search/searchRecords';
+import type { ProductItem } from '../search/searchRecords';
 import { PieceItem } from './PieceItem';
 import { usePieceQueries } from './usePieceQueries';
 

@@ -5,7 +5,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 import { categoriesOf } from '../sku/services';
 
 /** The services that there are for the machine, by kind. */

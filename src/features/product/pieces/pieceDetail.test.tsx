@@ -8,9 +8,9 @@ import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { CommonState } from '#/features/session/shared/commonState';
+import type { CommonState } from '#/features/session/commonState';
 import { AccountTypeEnum } from '#/shell/enums';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 import { PieceBar } from './PieceBar';
 import PrototypeProductDetailView from './PrototypeProductDetailView';
 

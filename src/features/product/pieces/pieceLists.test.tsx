@@ -8,7 +8,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { Global } from '#/shell/Global';
 import PublicProductListView from '../publicSales/PublicProductListView';
-import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
+import type { ProductItem, SearchRequest } from '../search/searchRecords';
 import PrototypeProductListView from './PrototypeProductListView';
 
 const SEARCH = 'app.production.product.searchForPage';

@@ -1,8 +1,8 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { maySell, maySubmitPiece } from '#/features/permissions/shared/maySell';
-import { sameCustomer } from '#/features/session/shared/customer';
+import { maySell, maySubmitPiece } from '#/features/permissions/maySell';
+import { sameCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';

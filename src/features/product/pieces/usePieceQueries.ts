@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from 'react';
 import type { KivListHandle } from '#/components/list/listParts';
 import { getStore, useSelect } from '#/shell/store';
+import { useRowQueries } from '../list/useRowQueries';
 import { hasSingles } from '../search/completeRequest';
-import { useRowQueries } from '../shared/list/useRowQueries';
-import { SOURCE_TYPE } from '../shared/search/searchRecords';
+import { SOURCE_TYPE } from '../search/searchRecords';
 
 const newestRequest = () => getStore().getState().productList.searchRequest;
 

@@ -3,9 +3,9 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { setPublicProductListClick } from '#/shell/tracks/products';
-import { ListedProduct, pageOf } from '../shared/list/ListedProduct';
-import { recordBussinessType } from '../shared/list/saleTypes';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { ListedProduct, pageOf } from '../list/ListedProduct';
+import { recordBussinessType } from '../list/saleTypes';
+import type { ProductItem } from '../search/searchRecords';
 
 interface Props {
   item: ProductItem;

@@ -7,12 +7,12 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import { setPublicProductListPV } from '#/shell/tracks/products';
-import { CustomerCart } from '../shared/list/cart/CustomerCart';
-import { FoundRows } from '../shared/list/FoundRows';
-import { FilterDrawer } from '../shared/list/filter/FilterDrawer';
-import { ChoiceBar } from '../shared/list/OwnGoodsBar';
-import { SortBar } from '../shared/list/SortBar';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { CustomerCart } from '../list/cart/CustomerCart';
+import { FoundRows } from '../list/FoundRows';
+import { FilterDrawer } from '../list/filter/FilterDrawer';
+import { ChoiceBar } from '../list/OwnGoodsBar';
+import { SortBar } from '../list/SortBar';
+import type { ProductItem } from '../search/searchRecords';
 import { PublicItem } from './PublicItem';
 import { usePublicQueries } from './usePublicQueries';
 

@@ -1,11 +1,11 @@
 import { type RefObject, useState } from 'react';
 import type { KivListHandle } from '#/components/list/listParts';
 import { getStore } from '#/shell/store';
-import { filterRequest } from '../shared/list/filter/filterRequest';
-import { useNarrowing } from '../shared/list/useNarrowing';
-import { useRowQueries } from '../shared/list/useRowQueries';
-import { SOURCE_TYPE } from '../shared/search/searchRecords';
-import { brandNamesOf } from '../shared/tenant/brandParam';
+import { filterRequest } from '../list/filter/filterRequest';
+import { useNarrowing } from '../list/useNarrowing';
+import { useRowQueries } from '../list/useRowQueries';
+import { SOURCE_TYPE } from '../search/searchRecords';
+import { brandNamesOf } from '../tenant/brandParam';
 
 /** What companies are shown. */
 const range = { all: 1, engineeringMachines: 2 } as const;

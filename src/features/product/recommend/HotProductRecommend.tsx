@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { PictureSource } from '#/components/images/Picture';
 import { makeStyles, px2dp } from '#/components/styles';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { ma_from_page_enum, operation_online_shopKeeper_uuid, operation_online_uuid } from '#/shell/miniApps';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
-import { openPage } from '../shared/detail/openPage';
+import { openPage } from '../detail/openPage';
 import { CategoryModule } from './CategoryModule';
 import {
   BigProductTitle,

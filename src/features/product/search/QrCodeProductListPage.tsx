@@ -7,9 +7,9 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates, productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { openPage } from '../shared/detail/openPage';
-import { ProductBaseComponent } from '../shared/floor/ProductBaseComponent';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { openPage } from '../detail/openPage';
+import { ProductBaseComponent } from '../floor/ProductBaseComponent';
+import type { ProductItem } from './searchRecords';
 
 const publicSales: readonly string[] = [sales.PUBLIC_SALES.key, sales.PUBLIC_SALES_SELL_ON_CREDIT.key];
 const ofShelf: readonly string[] = [sales.NORMAL.key, sales.NORMAL_SELL_ON_CREDIT.key, ...publicSales];

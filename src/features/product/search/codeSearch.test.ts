@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { Actions, type Router, setActions } from '#/shell/Actions';
 import { defineFeature, screen } from '#/shell/feature';
 import { Global } from '#/shell/Global';
-import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
 import { leaveScanner, scanProducts } from './codeSearch';
+import type { ProductItem, SearchRequest } from './searchRecords';
 
 const page = screen(async () => ({ default: () => null }));
 const pages = [

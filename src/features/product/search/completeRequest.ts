@@ -1,8 +1,8 @@
 import { oneRowEach } from '#/components/list/recordPages';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { RootState } from '#/shell/store';
-import type { ProductItem, SearchAnswer, SearchRequest } from '../shared/search/searchRecords';
-import { SOURCE_TYPE } from '../shared/search/searchRecords';
+import type { ProductItem, SearchAnswer, SearchRequest } from './searchRecords';
+import { SOURCE_TYPE } from './searchRecords';
 
 /** A search for the staff member's store and its region. */
 export function completeRequest(request: SearchRequest, { Common }: RootState): SearchRequest {

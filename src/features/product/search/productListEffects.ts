@@ -1,10 +1,10 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import type { SaleKind } from '../shared/saleKind';
-import { getFiltrate, getProductList as searchForPage } from '../shared/search/productSearchService';
-import type { ProductItem, SearchRequest } from '../shared/search/searchRecords';
+import type { SaleKind } from '../saleKind';
 import { completeRequest, eachOnce, hasSingles, stateAfter } from './completeRequest';
+import { getFiltrate, getProductList as searchForPage } from './productSearchService';
+import type { ProductItem, SearchRequest } from './searchRecords';
 
 interface Search {
   searchRequest: SearchRequest;

@@ -1,5 +1,5 @@
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
-import { SOURCE_TYPE, type SourceType } from '../shared/search/searchRecords';
+import { SOURCE_TYPE, type SourceType } from './searchRecords';
 
 interface SalesType {
   /** The screen that shows what a typed word finds. */

@@ -1,8 +1,8 @@
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import { client } from '../shared/search/productListModel';
-import { getRealUrl, queryByScanParam } from '../shared/search/productSearchService';
-import type { ProductItem } from '../shared/search/searchRecords';
+import { client } from './productListModel';
+import { getRealUrl, queryByScanParam } from './productSearchService';
+import type { ProductItem } from './searchRecords';
 
 export interface DecodeRequest {
   codeType: string;

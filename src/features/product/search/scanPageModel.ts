@@ -1,5 +1,5 @@
 import { defineModel, later, mergeState } from '#/shell/store';
-import type { ProductItem } from '../shared/search/searchRecords';
+import type { ProductItem } from './searchRecords';
 
 interface ScanPageState {
   /** Address of the last price tag. */

@@ -1,9 +1,9 @@
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import { getProductList as search } from '../shared/search/productSearchService';
-import type { ScanListName } from '../shared/search/scanProductListModel';
-import type { SearchAnswer, SearchRequest } from '../shared/search/searchRecords';
 import { completeRequest, eachOnce, stateAfter } from './completeRequest';
+import { getProductList as search } from './productSearchService';
+import type { ScanListName } from './scanProductListModel';
+import type { SearchAnswer, SearchRequest } from './searchRecords';
 
 /** What a look-up that failed says for itself. */
 export interface LookUpFailure {

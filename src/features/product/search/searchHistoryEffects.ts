@@ -1,6 +1,6 @@
 import { StorageUtil } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
-import { keepWord, lastWords } from '../shared/search/lastWords';
+import { keepWord, lastWords } from './lastWords';
 
 const MOST_WORDS = 10;
 

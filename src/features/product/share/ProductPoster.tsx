@@ -6,7 +6,7 @@ import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import type { ProductShare } from '../shared/detail/productRecords';
+import type { ProductShare } from '../detail/productRecords';
 import { storeIcon } from './shareIcons';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { Portal } from '#/kit/Portal';
 import { VexaViewShot } from '#/kit/VexaViewShot';
-import { ObstacleDialog } from '../shared/share/ObstacleDialog';
+import { ObstacleDialog } from './ObstacleDialog';
 import { ShareButton } from './ShareButton';
 import { ShareFrame } from './ShareFrame';
 import { SharePicture } from './SharePicture';

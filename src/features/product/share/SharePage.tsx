@@ -5,8 +5,8 @@ import { useCommonStyles } from '#/components/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { ShareImageModule } from '../shared/share/ShareImageModule';
-import type { PosterAlert, PosterProps } from '../shared/share/useSharePoster';
+import { ShareImageModule } from './ShareImageModule';
+import type { PosterAlert, PosterProps } from './useSharePoster';
 
 /** Shares one product as a poster. */
 export default function SharePage({ shareInfo, shareExt }: Pick<PosterProps, 'shareInfo' | 'shareExt'>) {

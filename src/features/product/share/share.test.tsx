@@ -4,11 +4,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { Global } from '#/shell/Global';
-import type { ShareRequest } from '../shared/detail/productDetailService';
-import { ShareLayerByTenant } from '../shared/share/ShareLayerByTenant';
-import { useSharePoster } from '../shared/share/useSharePoster';
+import type { ShareRequest } from '../detail/productDetailService';
+import { ShareLayerByTenant } from './ShareLayerByTenant';
 import type { ShareLayerProps } from './shareRecords';
 import { useShareLayer } from './useShareLayer';
+import { useSharePoster } from './useSharePoster';
 
 const SHARE = 'app.production.product.getSkuShareInfo';
 const CODE = 'app.qrcode.getWxMiniprogramQRCode';

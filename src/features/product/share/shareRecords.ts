@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { QrCodeType } from '#/shell/enums';
-import type { ShareRequest } from '../shared/detail/productDetailService';
-import type { ProductShare } from '../shared/detail/productRecords';
-import type { ShareChannels } from '../shared/tenant/shareTenant';
+import type { ShareRequest } from '../detail/productDetailService';
+import type { ProductShare } from '../detail/productRecords';
+import type { ShareChannels } from '../tenant/shareTenant';
 
 /** What a code that isn't a product's is asked for with. */
 export interface CodeRequest {

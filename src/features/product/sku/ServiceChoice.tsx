@@ -7,8 +7,8 @@ import { makeStyles, px2dp, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { LandingService, WarrantyCategory, WarrantyItem } from '../shared/detail/productRecords';
-import type { ChosenService } from '../shared/sku/chosenService';
+import type { LandingService, WarrantyCategory, WarrantyItem } from '../detail/productRecords';
+import type { ChosenService } from './chosenService';
 import { deliveryOf, inOrder, isSame, serviceOf } from './services';
 
 interface Shared {

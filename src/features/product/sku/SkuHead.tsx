@@ -10,8 +10,8 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { Amount } from '#/shell/utils/amounts';
+import type { ProductDetail } from '../detail/productRecords';
 import { getProductIconByTenant, type ProductIconKey, ProductIconKeyEnum } from '../floor/productIcons';
-import type { ProductDetail } from '../shared/detail/productRecords';
 import { type MemberPrices, renderPrice, renderSkuPrice } from './prices';
 
 interface Props {

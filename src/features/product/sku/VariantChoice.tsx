@@ -4,7 +4,7 @@ import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import { VexaThemeText } from '#/kit/VexaThemeText';
-import type { SaleProperty } from '../shared/detail/productRecords';
+import type { SaleProperty } from '../detail/productRecords';
 import type { PropertyValues } from './variants';
 
 interface Props {

@@ -1,5 +1,5 @@
 import type { Amount } from '#/shell/utils/amounts';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 
 /** Prices for some customers only, as carts and lists deliver them. */
 export interface MemberPrices {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { LandingService, WarrantyCategory } from '../shared/detail/productRecords';
+import type { LandingService, WarrantyCategory } from '../detail/productRecords';
 import { type Choices, choicesOf, chosenServices, deliveryOf, offersOf, press, serviceOf } from './services';
 
 const option = (bs: string) => ({ bs, p: 99, bsRn: `service ${bs}`, u: '/年' });

@@ -4,8 +4,8 @@ import type {
   ProductDeviceInfo,
   WarrantyCategory,
   WarrantyItem,
-} from '../shared/detail/productRecords';
-import type { ChosenService } from '../shared/sku/chosenService';
+} from '../detail/productRecords';
+import type { ChosenService } from './chosenService';
 
 const DELIVERY = 'landingMatch';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import type { ProductDetail, ProductDeviceInfo } from '../shared/detail/productRecords';
-import type { ChosenService } from '../shared/sku/chosenService';
+import type { ProductDetail, ProductDeviceInfo } from '../detail/productRecords';
+import type { ChosenService } from './chosenService';
 import { categoriesOf, choicesOf, chosenServices, deliveriesOf, offersOf, press, withBought } from './services';
 import { isVariantOf } from './variants';
 

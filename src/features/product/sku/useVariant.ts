@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 import { isSku, isVariantOf, type PropertyValues, skuOf, valuesOf } from './variants';
 
 interface Marks {

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 
 /** The chosen value of each sale property that has one, by the property's name. */
 export type PropertyValues = Readonly<Record<string, string>>;

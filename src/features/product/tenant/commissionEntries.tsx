@@ -2,12 +2,12 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/images/Picture';
 import { affiliateCommission, productDetail_iconPrice2 } from '#/components/images/productDetail';
 import { makeStyles } from '#/components/styles';
-import { handleToCommisionRules } from '#/features/session/shared/identityRules';
-import type { UserInfo } from '#/features/session/shared/sessionRecords';
+import { handleToCommisionRules } from '#/features/session/identityRules';
+import type { UserInfo } from '#/features/session/sessionRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { configFunction, isQuorlaTenant, type TenantTable } from '#/i18n/tenant';
 import { setPersonnelCommisionRuleClick } from '#/shell/tracks/products';
-import type { ProductDetail } from '../shared/detail/productRecords';
+import type { ProductDetail } from '../detail/productRecords';
 
 const hasCommissionRules: TenantTable<boolean> = { T1: false, default: true };
 /** Franchisees see that there is a commission, but not its rules. */

@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import type { Column, Declaration } from '../shared/declarationColumns';
+import type { Column, Declaration } from '../declarationColumns';
 
 interface Props {
   columns: readonly Column[];

@@ -8,7 +8,7 @@ import {
   payOutColumns,
   productColumns,
   scopeResultColumns,
-} from '../shared/declarationColumns';
+} from '../declarationColumns';
 import { DeclarationTable } from './DeclarationTable';
 
 export interface DeclarationsProps {

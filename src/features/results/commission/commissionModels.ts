@@ -1,7 +1,7 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
 import { t } from '#/i18n/i18n';
 import { defineModel, dispatch, type Effects, keeping } from '#/shell/store';
-import * as service from '../shared/commissionService';
+import * as service from '../commissionService';
 import {
   askingAlone,
   firstPage,

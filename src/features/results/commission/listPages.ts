@@ -1,9 +1,9 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { keptWithWorkplace } from '#/features/home/shared/workplace';
+import { keptWithWorkplace } from '#/features/home/workplace';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects, type RootState } from '#/shell/store';
 import { listOf } from '#/shell/utils/records';
-import type { PageRequest, queryCommisProfi } from '../shared/commissionService';
+import type { PageRequest, queryCommisProfi } from '../commissionService';
 
 /** How long the lists of commission show why they failed, in ms. */
 export const SHOWN = 1500;

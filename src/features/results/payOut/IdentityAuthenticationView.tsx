@@ -11,10 +11,10 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { identityStatusEnum, type PromotionInfo } from '../shared/payOut/payOutRecords';
 import { IdentityCard } from './IdentityCard';
 import { statusOf } from './identityStatus';
 import { loadIdentity, SHOWN } from './model/ownIdentity';
+import { identityStatusEnum, type PromotionInfo } from './payOutRecords';
 import { useIdentity } from './useIdentity';
 
 interface Props {

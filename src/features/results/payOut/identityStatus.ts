@@ -1,7 +1,7 @@
 import type { PictureSource } from '#/components/images/Picture';
 import * as PayOutImages from '#/components/images/payOut';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { identityStatusEnum, type PromotionInfo } from '../shared/payOut/payOutRecords';
+import { identityStatusEnum, type PromotionInfo } from './payOutRecords';
 
 export interface Status {
   icon?: PictureSource;

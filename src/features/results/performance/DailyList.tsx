@@ -7,9 +7,9 @@ import { PlaceholderBlock } from '#/components/list/Placeholder';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';
-import type { SalesDay } from '../shared/performance/salesService';
-import type { Loaded } from '../shared/performance/useSalesMonth';
 import { formatDateDisplay } from './dates';
+import type { SalesDay } from './salesService';
+import type { Loaded } from './useSalesMonth';
 
 interface Props {
   days: Loaded<readonly SalesDay[]>;

@@ -3,7 +3,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { KivActionPanel } from '#/components/sheet/KivActionPanel';
 import { makeStyles } from '#/components/styles';
 import { useSelect } from '#/shell/store';
-import { monthsOnOffer, nameOfMonth } from '../shared/performance/months';
+import { monthsOnOffer, nameOfMonth } from './months';
 
 interface Props {
   visible: boolean;

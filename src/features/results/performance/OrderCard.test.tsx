@@ -1,8 +1,8 @@
 import { render } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { OrderLine } from '../shared/performance/salesService';
 import { OrderCard } from './OrderCard';
+import type { OrderLine } from './salesService';
 
 const cancelTime = '2026-06-05 14:03:00';
 

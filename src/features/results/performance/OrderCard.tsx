@@ -4,8 +4,8 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
-import type { OrderLine } from '../shared/performance/salesService';
 import { formatDateTimeDisplay } from './dates';
+import type { OrderLine } from './salesService';
 
 /** Takes a sale back. */
 const REVERSE = 1;

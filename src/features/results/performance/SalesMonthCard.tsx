@@ -5,8 +5,8 @@ import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { SalesMonth } from '../shared/performance/salesService';
-import type { Loaded } from '../shared/performance/useSalesMonth';
+import type { SalesMonth } from './salesService';
+import type { Loaded } from './useSalesMonth';
 
 /** What a month has come to. */
 export function SalesMonthCard({ summary }: { summary: Loaded<SalesMonth> }) {

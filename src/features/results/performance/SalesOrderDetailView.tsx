@@ -7,9 +7,9 @@ import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
-import type { OrderLine } from '../shared/performance/salesService';
 import { formatDateDisplay } from './dates';
 import { OrderCard } from './OrderCard';
+import type { OrderLine } from './salesService';
 
 interface Props {
   /** "YYYY-MM-DD". */

@@ -6,11 +6,11 @@ import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { firstSalesMonth, monthBefore, thisMonth } from '../shared/performance/months';
-import { useSalesMonth } from '../shared/performance/useSalesMonth';
 import { DailyList } from './DailyList';
+import { firstSalesMonth, monthBefore, thisMonth } from './months';
 import { SalesMonthCard } from './SalesMonthCard';
 import { RolePickerModal, SalesMonthPickerModal } from './salesPickers';
+import { useSalesMonth } from './useSalesMonth';
 
 interface Props {
   /** The role to begin with. */

@@ -2,12 +2,12 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { colorsOf } from '#/components/colors';
 import { KivToast } from '#/components/dialog/KivToast';
-import { daysOf, firstSalesMonth, monthsOnOffer } from '../shared/performance/months';
-import { queryStaffMonthGroup, type SalesDay } from '../shared/performance/salesService';
 import { chartOptions } from './chartOptions';
 import { formatDateTimeDisplay } from './dates';
 import { rateText, returnWidth } from './figures';
+import { daysOf, firstSalesMonth, monthsOnOffer } from './months';
 import type { KindType, MonthRecord } from './performanceService';
+import { queryStaffMonthGroup, type SalesDay } from './salesService';
 
 const figures = (app: App) => app.getState().StaffPerformance;
 

@@ -3,8 +3,8 @@ import { sayFailure } from '#/components/dialog/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
 import { listOf } from '#/shell/utils/records';
-import type { OrderLine, SalesDay, SalesMonth } from '../shared/performance/salesService';
-import * as service from '../shared/performance/salesService';
+import type { OrderLine, SalesDay, SalesMonth } from './salesService';
+import * as service from './salesService';
 
 interface Question<P, T> {
   payload: P;

@@ -1,8 +1,8 @@
 import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { t } from '#/i18n/i18n';
 import { zeroFill } from '#/shell/days';
-import { firstSalesMonth, thisMonth } from '../shared/performance/months';
-import type { TagPerson } from '../shared/performance/salesService';
+import { firstSalesMonth, thisMonth } from './months';
+import type { TagPerson } from './salesService';
 
 interface PickerProps {
   visible: boolean;

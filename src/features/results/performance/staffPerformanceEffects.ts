@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { keptWithWorkplace } from '#/features/home/shared/workplace';
+import { keptWithWorkplace } from '#/features/home/workplace';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects } from '#/shell/store';

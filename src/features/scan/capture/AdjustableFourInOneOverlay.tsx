@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { type FrameCoords, type FrameKey, frameKeys, frameKinds, type Size } from '../shared/capture/frames';
 import { AdjustableFrame, type FrameChange } from './AdjustableFrame';
 import { getFramesBoundingRect, type Places, pixelsOf, placesOn } from './framePlaces';
+import { type FrameCoords, type FrameKey, frameKeys, frameKinds, type Size } from './frames';
 import { type DisplayLayout, ImageLayoutCalculator } from './ImageLayoutCalculator';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, PanResponder, type PanResponderCallbacks, StyleSheet, Text, View } from 'react-native';
 import { useSteady } from '#/shell/useSteady';
-import type { FrameKey, Size } from '../shared/capture/frames';
+import type { FrameKey, Size } from './frames';
 
 const MIN_WIDTH = 10;
 const MIN_HEIGHT = 10;

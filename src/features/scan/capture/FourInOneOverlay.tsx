@@ -16,7 +16,7 @@ import {
   TITLE_ROW_HEIGHT,
   TOP_MASK_HEIGHT,
   unitsOf,
-} from '../shared/capture/frames';
+} from './frames';
 
 const topKeys = ['topLeft', 'topMid', 'topRight'] as const;
 

@@ -4,9 +4,9 @@ import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { RootState } from '#/shell/store';
-import type { FrameCoords } from '../shared/capture/frames';
 import { AdjustableFourInOneOverlay } from './AdjustableFourInOneOverlay';
 import { FourInOneOverlay } from './FourInOneOverlay';
+import type { FrameCoords } from './frames';
 
 interface Props {
   isFourInOne: boolean;

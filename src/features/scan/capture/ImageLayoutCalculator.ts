@@ -1,7 +1,7 @@
 import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivLog } from '#/shell/log';
-import type { Rectangle, Size } from '../shared/capture/frames';
-import { dataOf } from '../shared/capture/pictureResult';
+import type { Rectangle, Size } from './frames';
+import { dataOf } from './pictureResult';
 
 interface ImageInfo extends Size {
   /** As cameras note it: 6 and 8 lie on a side, 3 is upside down. */

@@ -4,14 +4,9 @@ import {
   convertProcessListToAdjustableFrameCoords,
   getFourInOneCropRectFromProcessList,
   normalizeProcessListByCropRect,
-} from '../shared/capture/cropGeometry';
-import {
-  calculateFramePositions,
-  convertAdjustableFramesToProcessParams,
-  fixedFrames,
-  frameArea,
-} from '../shared/capture/frames';
+} from './cropGeometry';
 import { getDefaultFrames, getFramesBoundingRect, pixelsOf, placesOn } from './framePlaces';
+import { calculateFramePositions, convertAdjustableFramesToProcessParams, fixedFrames, frameArea } from './frames';
 import { ImageLayoutCalculator } from './ImageLayoutCalculator';
 
 const screens = [

@@ -10,7 +10,7 @@ import {
   type Size,
   SMALL_FRAME_HEIGHT,
   SMALL_FRAME_WIDTH,
-} from '../shared/capture/frames';
+} from './frames';
 import type { ImageLayoutCalculator } from './ImageLayoutCalculator';
 
 /** Frames on a picture as it is shown. */

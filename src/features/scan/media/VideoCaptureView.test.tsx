@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
-import type { CaptureResult, VideoCaptureProps } from '../shared/media/contract';
+import type { CaptureResult, VideoCaptureProps } from './contract';
 import VideoCaptureView from './VideoCaptureView';
 
 const SHOT = '/selvo/cache/shot.jpg';

@@ -2,8 +2,8 @@ import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { KivNativeFileUtil } from '#/host/KivNativeFileUtil';
 import { t } from '#/i18n/i18n';
 import { isIOS } from '#/shell/platform';
-import { VIDEO_CAPTURE_CODE, type VideoCaptureCode } from '../shared/media/contract';
-import { normalizeLocalFilePath, normalizeMediaPathForUpload, stripBase64Prefix } from '../shared/media/mediaUtils';
+import { VIDEO_CAPTURE_CODE, type VideoCaptureCode } from './contract';
+import { normalizeLocalFilePath, normalizeMediaPathForUpload, stripBase64Prefix } from './mediaUtils';
 import { logPhotoError, logPhotoPerformance, type PhotoTrace, randomName } from './photoTrace';
 
 /** Its message is for the user. */

@@ -5,13 +5,8 @@ import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
-import { type PhotoOptions, VIDEO_CAPTURE_CODE } from '../shared/media/contract';
-import {
-  buildWatermarkLines,
-  byteSizeOf,
-  calculatePhotoResizeDimensions,
-  stripBase64Prefix,
-} from '../shared/media/mediaUtils';
+import { type PhotoOptions, VIDEO_CAPTURE_CODE } from './contract';
+import { buildWatermarkLines, byteSizeOf, calculatePhotoResizeDimensions, stripBase64Prefix } from './mediaUtils';
 import { PhotoProcessError, photoFailed, readPhotoAsBase64, withPhotoFile } from './photoFiles';
 import { logPhotoError, logPhotoPerformance, type PhotoTrace, PROCESSOR_TAG } from './photoTrace';
 

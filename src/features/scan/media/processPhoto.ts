@@ -1,7 +1,7 @@
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { isIOS } from '#/shell/platform';
-import { DEFAULT_MAX_IMAGE_BYTE_SIZE, MEDIA_CAPTURE_MODE, type PhotoRecord } from '../shared/media/contract';
-import { stripBase64Prefix } from '../shared/media/mediaUtils';
+import { DEFAULT_MAX_IMAGE_BYTE_SIZE, MEDIA_CAPTURE_MODE, type PhotoRecord } from './contract';
+import { stripBase64Prefix } from './mediaUtils';
 import { persistPhotoToCache, photoFailed, readPhotoAsBase64 } from './photoFiles';
 import {
   addImageWatermark,

@@ -9,17 +9,17 @@ import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { choosePhoto } from '../shared/capture/choosePhoto';
-import { dataOf } from '../shared/capture/pictureResult';
-import { useMadePictures } from '../shared/capture/useMadePictures';
+import { choosePhoto } from '../capture/choosePhoto';
+import { dataOf } from '../capture/pictureResult';
+import { useMadePictures } from '../capture/useMadePictures';
+import { useBackCamera } from '../useBackCamera';
 import {
   type CaptureResult,
   DEFAULT_MAX_DURATION,
   MEDIA_CAPTURE_MODE,
   VIDEO_CAPTURE_CODE,
   type VideoCaptureProps,
-} from '../shared/media/contract';
-import { useBackCamera } from '../shared/useBackCamera';
+} from './contract';
 import { PhotoProcessError } from './photoFiles';
 import { processPhoto, type TakenPhoto } from './processPhoto';
 import { useVideoRecorder } from './useVideoRecorder';

@@ -3,7 +3,7 @@ import { KivCamera, type RecordedVideo } from '#/host/KivCamera';
 import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
 import { useSteady } from '#/shell/useSteady';
-import { dataOf } from '../shared/capture/pictureResult';
+import { dataOf } from '../capture/pictureResult';
 
 const options = { fileType: isIOS ? 'mov' : 'mp4', videoCodec: 'h264' } as const;
 

@@ -1,6 +1,6 @@
 import { timeFormat } from '#/shell/time';
-import type { WatermarkTexts } from '../shared/media/contract';
-import { buildWatermarkLines } from '../shared/media/mediaUtils';
+import type { WatermarkTexts } from './contract';
+import { buildWatermarkLines } from './mediaUtils';
 
 /** The local time, to the minute. */
 const buildWatermarkTimeLine = (time?: number | Date): string => timeFormat(time || new Date(), 'YYYY-MM-DD HH:mm');

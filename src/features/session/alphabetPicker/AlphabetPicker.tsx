@@ -7,7 +7,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { type AlphabetEntry, type FirstLetterOverrides, sectionsOf } from '../shared/firstLetter';
+import { type AlphabetEntry, type FirstLetterOverrides, sectionsOf } from '../firstLetter';
 import { LetterBar } from './LetterBar';
 
 interface AlphabetPickerProps {

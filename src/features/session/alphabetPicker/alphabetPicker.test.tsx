@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Actions } from '#/shell/Actions';
-import { type FirstLetterOverrides, resolveFirstLetter, sectionsOf } from '../shared/firstLetter';
+import { type FirstLetterOverrides, resolveFirstLetter, sectionsOf } from '../firstLetter';
 import AlphabetPicker from './AlphabetPicker';
 
 test.each<[string, FirstLetterOverrides | undefined, string]>([

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import type { ProductApp } from '#/features/permissions/shared/powerRecords';
+import type { ProductApp } from '#/features/permissions/powerRecords';
 import { t } from '#/i18n/i18n';
 import { getTenantName } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';

@@ -1,5 +1,5 @@
-import { handleModuleGroups } from '#/features/permissions/shared/powerInfoAdapter';
-import type { ProductApp } from '#/features/permissions/shared/powerRecords';
+import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
+import type { ProductApp } from '#/features/permissions/powerRecords';
 import { Actions } from '#/shell/Actions';
 import { env } from '#/shell/config';
 import { getHomeRoute, productAppCodeConfig } from '#/shell/edition';

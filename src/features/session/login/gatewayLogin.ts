@@ -20,7 +20,7 @@ import { recall } from '#/shell/storage';
 import { dispatch, type Effects } from '#/shell/store';
 import { parseRecord } from '#/shell/utils';
 import type { Tenant } from '../identity/identityModel';
-import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../shared/sessionService';
+import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
 import { giveUp, loginAttempts, openLogin, tryHost } from './hostWork';
 import { resCodeEnum } from './loginTypes';
 import { noteSignedIn } from './signedIn';

@@ -1,14 +1,14 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { TopView } from '#/components/page/TopView';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import {
   adaptNewPermissionsResponse,
   handleModuleGroups,
   isNewPowerInfoStructure,
   type MenuPermissions,
-} from '#/features/permissions/shared/powerInfoAdapter';
-import type { ModuleGroup, ProductApp } from '#/features/permissions/shared/powerRecords';
+} from '#/features/permissions/powerInfoAdapter';
+import type { ModuleGroup, ProductApp } from '#/features/permissions/powerRecords';
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
@@ -21,8 +21,8 @@ import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects } from '#/shell/store';
 import { holdNotices } from '../holdNotices';
 import type { Tenant } from '../identity/identityModel';
-import type { AccountType } from '../shared/sessionRecords';
-import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../shared/sessionService';
+import type { AccountType } from '../sessionRecords';
+import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
 import { failLogin, isCurrent, openNoPermission } from './gatewayLogin';
 import { giveUp } from './hostWork';
 import { queryPromoterStatus } from './promoterService';
@@ -150,7 +150,7 @@ async function enter(choice: TenantChoice, letOpen: () => void, tools: Effects):
   if (isNewPowerInfoStructure(permissions.data)) takeMenus(permissions.data, staff.data, tools);
   else if (permissions.data.productApps?.length) takeEditions(permissions.data.productApps, tools);
   else return openNoPermission();
-  import('#/features/customer/shared/affiliate/unionTracker')
+  import('#/features/customer/affiliate/unionTracker')
     .then(({ initUnionConfig }) => initUnionConfig())
     .catch((error) => handleCatchError('initUnionConfig', error));
   letOpen();

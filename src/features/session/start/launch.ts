@@ -1,6 +1,6 @@
-import { showDefaultTexts } from '#/features/languages/shared/changeLanguage';
-import { initLanguage } from '#/features/languages/shared/initLanguage';
-import { initAppShortcut, initURLScheme } from '#/features/links/shared/shortcuts';
+import { showDefaultTexts } from '#/features/languages/changeLanguage';
+import { initLanguage } from '#/features/languages/initLanguage';
+import { initAppShortcut, initURLScheme } from '#/features/links/shortcuts';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';

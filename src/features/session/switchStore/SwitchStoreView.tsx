@@ -7,7 +7,7 @@ import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { storeSwitchRights } from '#/features/permissions/shared/permissions';
+import { storeSwitchRights } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { useClosePage } from '#/shell/closePage';
 import { ListLoadingStateEnum } from '#/shell/enums';

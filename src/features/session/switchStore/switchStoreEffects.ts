@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { accountOf } from '#/features/home/shared/owner';
+import { accountOf } from '#/features/home/owner';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
@@ -9,7 +9,7 @@ import { Global } from '#/shell/Global';
 import { inTurn } from '#/shell/inTurn';
 import type { Effects } from '#/shell/store';
 import { holdNotices } from '../holdNotices';
-import { login } from '../shared/sessionService';
+import { login } from '../sessionService';
 import { askAgain } from './askAgain';
 import {
   type Division,

@@ -15,7 +15,7 @@ import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { icpCode } from '#/shell/config';
 import { useSteady } from '#/shell/useSteady';
-import { type AgreementType, getAgreementTypeEnum, jumpToCommonAgreementPage } from '../shared/agreement';
+import { type AgreementType, getAgreementTypeEnum, jumpToCommonAgreementPage } from '../agreement';
 import { downloadAddress, type EditionType, editionTypes, editionVersions } from './downloads';
 import { EditionCode } from './EditionCode';
 import { ProductLogo } from './ProductLogo';

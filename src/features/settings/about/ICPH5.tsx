@@ -4,7 +4,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { PageContainerLandscape } from '#/components/page/PageContainerLandscape';
 import { useCommonStyles } from '#/components/styles';
 import { KivWebView } from '#/components/webView/KivWebView';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { backHomePage } from '#/features/home/homeNavigation';
 import { Actions } from '#/shell/Actions';
 import { icpPage } from '#/shell/config';
 import { Global } from '#/shell/Global';

@@ -10,14 +10,14 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { DeptName } from '#/components/text/DeptName';
-import { canSwitchStore } from '#/features/permissions/shared/permissions';
+import { canSwitchStore } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { shouldHideDeptName } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
-import { uploadClientLog } from '../shared/uploadClientLog';
+import { uploadClientLog } from '../uploadClientLog';
 
 async function uploadLog(uploadUser?: string): Promise<void> {
   const { success, data } = await KivLoading.during(() => uploadClientLog({ uploadUser }));

@@ -7,7 +7,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { Picture } from '#/components/images/Picture';
 import { GradientGround } from '#/components/page/GradientGround';
 import { makeStyles, useColors } from '#/components/styles';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';

@@ -16,7 +16,7 @@ import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
 import { welcomeStr } from '#/shell/time';
 import { useMenuValues } from '../personal/usePersonalCenter';
-import { uploadClientLog } from '../shared/uploadClientLog';
+import { uploadClientLog } from '../uploadClientLog';
 import { MENU_KEY_ENUM } from './categories';
 import type { LocalDataProps } from './LocalData';
 

@@ -1,6 +1,6 @@
-import { dbPath } from '#/features/miniapp/shared/packages/database';
-import { deletingLastPathComponent } from '#/features/miniapp/shared/packages/files';
-import { ostraRootPath } from '#/features/miniapp/shared/packages/paths';
+import { dbPath } from '#/features/miniapp/packages/database';
+import { deletingLastPathComponent } from '#/features/miniapp/packages/files';
+import { ostraRootPath } from '#/features/miniapp/packages/paths';
 import { existenceOf, KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { KivNativeFileUtil } from '#/host/KivNativeFileUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';

@@ -11,7 +11,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import { bindAffiliateAccount, ensureCpsPidInModel } from '#/features/customer/shared/affiliate/cpsAuthGuard';
+import { bindAffiliateAccount, ensureCpsPidInModel } from '#/features/customer/affiliate/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
 import { isIndustrialTenant, isQuorlaTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';

@@ -1,9 +1,9 @@
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/dialog/KivToast';
-import type { CodeOwner } from '#/features/customer/shared/customerAuthModel';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { ActionType } from '#/features/permissions/shared/permissions';
+import type { CodeOwner } from '#/features/customer/customerAuthModel';
+import { backHomePage } from '#/features/home/homeNavigation';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { ActionType } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { Actions, notePage } from '#/shell/Actions';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/dialog/KivToast';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { KivMiniAppApi } from '#/features/miniapp/shared/sdk/KivMiniAppApi';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { KivMiniAppApi } from '#/features/miniapp/sdk/KivMiniAppApi';
 import { t } from '#/i18n/i18n';
 import { Actions, type RouteTarget } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';

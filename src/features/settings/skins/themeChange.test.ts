@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/dialog/KivToast';
-import { handleModuleGroups } from '#/features/permissions/shared/powerInfoAdapter';
+import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
 import type { SkinInUse } from './themeService';
 
 const skin: SkinInUse = {

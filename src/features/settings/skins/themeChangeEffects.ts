@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import type { MenuGroup, MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuGroup, MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { pageCloser } from '#/shell/closePage';
 import { getThemeAppCode } from '#/shell/edition';

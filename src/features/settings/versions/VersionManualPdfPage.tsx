@@ -1,6 +1,6 @@
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
-import { KivPdfPreview } from '#/features/miniapp/shared/pdf';
+import { KivPdfPreview } from '#/features/miniapp/pdf';
 import { Actions } from '#/shell/Actions';
 
 interface Manual {

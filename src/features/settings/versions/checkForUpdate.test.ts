@@ -8,7 +8,7 @@ import { checkForUpdate } from './checkForUpdate';
 
 const runUnifiedUpdateCheck = vi.hoisted(() => vi.fn());
 vi.mock('#/features/update/check/unifiedCheck', () => ({ runUnifiedUpdateCheck }));
-vi.mock('#/features/miniapp/shared/sdk/miniAppsReady', () => ({ miniAppsReady: async () => {} }));
+vi.mock('#/features/miniapp/sdk/miniAppsReady', () => ({ miniAppsReady: async () => {} }));
 
 const latest = { handled: false, alreadyLatest: true };
 

@@ -1,5 +1,5 @@
 import type { PageAnswer } from '#/components/list/recordPages';
-import { KivMiniAppApi } from '#/features/miniapp/shared/sdk/KivMiniAppApi';
+import { KivMiniAppApi } from '#/features/miniapp/sdk/KivMiniAppApi';
 
 export interface Release {
   versionNo: string;

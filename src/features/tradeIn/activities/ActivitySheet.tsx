@@ -7,7 +7,7 @@ import { SheetPanel } from '#/components/sheet/Sheet';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import type { SubsidyActivity } from '../shared/tradeInRecords';
+import type { SubsidyActivity } from '../tradeInRecords';
 
 export const periodOf = ({ typeName, timeStart, timeEnd }: SubsidyActivity): string =>
   `${typeName ?? ''} ${timeStart ?? ''}--${timeEnd ?? ''}`;

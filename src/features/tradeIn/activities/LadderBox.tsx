@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useColorTheme } from '#/kit/theme';
-import type { Ladder } from '../shared/tradeInRecords';
+import type { Ladder } from '../tradeInRecords';
 import { ladderText } from './ladderText';
 
 interface Props {

@@ -4,7 +4,7 @@ import { SearchBox } from '#/components/form/SearchBox';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { Ladder } from '../shared/tradeInRecords';
+import type { Ladder } from '../tradeInRecords';
 import { ScopeTable } from './ScopeTable';
 import { tablesOf } from './scopeTables';
 

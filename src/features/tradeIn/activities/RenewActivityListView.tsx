@@ -9,7 +9,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { Ladder } from '../shared/tradeInRecords';
+import type { Ladder } from '../tradeInRecords';
 import { LadderBox } from './LadderBox';
 import { ladderText } from './ladderText';
 

@@ -7,10 +7,10 @@ import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
+import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import type { Amount } from '#/shell/utils/amounts';
-import type { ActivityProduct } from '../shared/tradeInRecords';
+import type { ActivityProduct } from '../tradeInRecords';
 import { getActivityProductQuery } from '../tradeInService';
 
 const SIZE = 10;

@@ -12,7 +12,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { recycleRegion } from '../recycleState';
-import type { SubsidyActivity } from '../shared/tradeInRecords';
+import type { SubsidyActivity } from '../tradeInRecords';
 import { getActivity } from '../tradeInService';
 import { ActivitySheet, periodOf } from './ActivitySheet';
 

@@ -1,4 +1,4 @@
-import type { LadderScope } from '../shared/tradeInRecords';
+import type { LadderScope } from '../tradeInRecords';
 
 /** By the keys of a scope: what its entries are, and what their fields begin with. */
 const tables = {

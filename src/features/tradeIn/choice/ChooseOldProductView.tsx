@@ -7,7 +7,7 @@ import { Picture } from '#/components/images/Picture';
 import { ErrorState, ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
-import { RegionPanel } from '#/features/customer/shared/address/form/RegionPanel';
+import { RegionPanel } from '#/features/customer/address/form/RegionPanel';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';

@@ -9,7 +9,7 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { OldClass, OldSize, RenewGpsData } from '../shared/tradeInRecords';
+import type { OldClass, OldSize, RenewGpsData } from '../tradeInRecords';
 import { getSizeInfo } from '../tradeInService';
 
 /** Why a size can't be handed in, or nothing. */

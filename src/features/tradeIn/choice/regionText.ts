@@ -1,5 +1,5 @@
-import type { Region } from '#/features/customer/shared/address/form/region';
-import type { RenewGpsData } from '../shared/tradeInRecords';
+import type { Region } from '#/features/customer/address/form/region';
+import type { RenewGpsData } from '../tradeInRecords';
 
 export const regionText = ({ province, city, district, street }: RenewGpsData): string =>
   [province, city, district, street].filter(Boolean).join(' ');

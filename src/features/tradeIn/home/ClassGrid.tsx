@@ -9,7 +9,7 @@ import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
-import type { OldClass } from '../shared/tradeInRecords';
+import type { OldClass } from '../tradeInRecords';
 
 /** So many have a tile; behind the next one are all of them. */
 const SHOWN = 5;

@@ -9,12 +9,12 @@ import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
-import { noRegion, recycleRegionOf } from '#/features/session/shared/recycleRegion';
+import { noRegion, recycleRegionOf } from '#/features/session/recycleRegion';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import type { RenewGpsData } from '../shared/tradeInRecords';
+import type { RenewGpsData } from '../tradeInRecords';
 import { ClassGrid } from './ClassGrid';
 import { BannerPicture, HeaderPicture, ProcessPicture } from './HomePictures';
 

@@ -7,7 +7,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { equityIssuedStatusEnum, equityUsedStatusEnum } from '#/shell/enums';
-import type { RenewOrderDetail } from '../shared/tradeInRecords';
+import type { RenewOrderDetail } from '../tradeInRecords';
 
 /** How the benefit stands, and what else there is to say about that. */
 function statusOf(order: RenewOrderDetail): { name?: string; note?: string } {

@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import { getRealPhone } from '#/features/customer/shared/auth/getRealPhone';
+import { getRealPhone } from '#/features/customer/auth/getRealPhone';
 import { t } from '#/i18n/i18n';
 import { useAlone } from '#/shell/useAlone';
 

@@ -9,8 +9,8 @@ import { withCurrency } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import type { RenewOrder, VIZOrder } from '../shared/tradeInRecords';
 import { TradeInSign } from '../TradeInSign';
+import type { RenewOrder, VIZOrder } from '../tradeInRecords';
 import { CHECKED, isIncomplete } from './orderTabs';
 
 /** What an old product is called: as it was found at the visit, once somebody was there. */

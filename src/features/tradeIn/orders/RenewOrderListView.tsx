@@ -8,7 +8,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
-import type { RenewOrder, VIZOrder } from '../shared/tradeInRecords';
+import type { RenewOrder, VIZOrder } from '../tradeInRecords';
 import { getRenewOrderList, getVIZOrderList } from '../tradeInService';
 import { RenewOrderCard, VIZOrderCard } from './OrderCard';
 import { ALL, codesOf, ORDERS, type Orders, statusNames } from './orderTabs';

@@ -1,5 +1,5 @@
 import type { MessageKey } from '#/i18n/i18n';
-import type { VIZOrder } from '../shared/tradeInRecords';
+import type { VIZOrder } from '../tradeInRecords';
 
 /** Old products that the store has collected, and orders that came from elsewhere. */
 export const ORDERS = { renewal: 1, viz: 2 } as const;

@@ -4,7 +4,7 @@ import { FootButton } from '#/components/button/FootButton';
 import { ChoiceRow } from '#/components/form/FormRow';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
+import type { CustomerInfo } from '#/features/session/sessionRecords';
 import { t } from '#/i18n/i18n';
 
 interface Props {

@@ -1,4 +1,4 @@
-import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
+import type { CustomerInfo } from '#/features/session/sessionRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
 import { chosenClass, recycleRegion } from '../recycleState';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
-import { servedCustomer } from '#/features/session/shared/customer';
-import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
-import { getBasicInfoByPinWithMask } from '#/features/session/shared/sessionService';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { servedCustomer } from '#/features/session/customer';
+import type { CustomerInfo } from '#/features/session/sessionRecords';
+import { getBasicInfoByPinWithMask } from '#/features/session/sessionService';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 

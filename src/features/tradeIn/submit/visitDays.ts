@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { dayAndWeek } from '#/i18n/weekName';
-import type { VisitCalendar } from '../shared/tradeInRecords';
+import type { VisitCalendar } from '../tradeInRecords';
 
 interface VisitDay {
   /** As the gateway wants it back. */

@@ -3,7 +3,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/dialog/KivToast';
 import { TopView } from '#/components/page/TopView';
-import { Global as MiniApps } from '#/features/miniapp/shared/sdk/Global';
+import { Global as MiniApps } from '#/features/miniapp/sdk/Global';
 import { ClientTypeEnum } from '#/shell/clientType';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';

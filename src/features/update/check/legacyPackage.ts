@@ -7,7 +7,7 @@ import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
 import type { Effects } from '#/shell/store';
 import type { NewVersionInfo } from '../appUpgradeModel';
-import { getLegacyApkUpgradeInNonPrdEnabled } from '../shared/legacyPackageSwitch';
+import { getLegacyApkUpgradeInNonPrdEnabled } from '../legacyPackageSwitch';
 
 async function askTerminal(): Promise<NewVersionInfo | null> {
   const { returnCode, isUpdateForce } = (await KivPosUtil.checkUpdate()) ?? {};

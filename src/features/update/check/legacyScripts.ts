@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
-import { ostraShowKivDialog } from '#/features/miniapp/shared/sdk/updateDialogs';
-import type { OstraDialogOptions } from '#/features/miniapp/shared/sdk/updateEngine';
+import { ostraShowKivDialog } from '#/features/miniapp/sdk/updateDialogs';
+import type { OstraDialogOptions } from '#/features/miniapp/sdk/updateEngine';
 import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, type HotUpdatePackage, KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';

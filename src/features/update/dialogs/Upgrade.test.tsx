@@ -14,7 +14,7 @@ import { UpdateFlowCoordinator } from '../check/UpdateFlowCoordinator';
 import { Upgrade } from './Upgrade';
 
 const uploadClientLog = vi.hoisted(() => vi.fn());
-vi.mock('#/features/settings/shared/uploadClientLog', () => ({ uploadClientLog }));
+vi.mock('#/features/settings/uploadClientLog', () => ({ uploadClientLog }));
 
 const exitApp = vi.fn(async () => {});
 const downloadApk = vi.fn();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { useQuiet } from '#/components/dialog/useQuiet';
 import { makeStyles } from '#/components/styles';
-import { ProgressBar } from '#/features/miniapp/shared/sdk/ProgressBar';
+import { ProgressBar } from '#/features/miniapp/sdk/ProgressBar';
 import { t } from '#/i18n/i18n';
 import { VexaText } from '#/kit/VexaText';
 import { ClientTypeEnum } from '#/shell/clientType';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { uploadClientLog } from '#/features/settings/shared/uploadClientLog';
+import { uploadClientLog } from '#/features/settings/uploadClientLog';
 import { selvoAppStoreUrl } from '#/shell/config';
 import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';

@@ -1,5 +1,5 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { Global } from '#/features/miniapp/sdk/Global';
 import { isIOS } from '#/shell/platform';
 import { checkUpdate } from './checkUpdate';
 import { isColdBuildSkipped } from './coldSkips';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { onSystem } from '#/../tests/onSystem';
+import { Global as Sdk } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
-import { Global as Sdk } from '#/features/miniapp/shared/sdk/Global';
 import { Global } from '#/shell/Global';
 import { checkUpdate } from './checkUpdate';
 import { UpdateBridge } from './UpdateBridge';

@@ -1,6 +1,6 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
-import { checkSdkUpdate } from '#/features/miniapp/shared/sdk/services';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { Global } from '#/features/miniapp/sdk/Global';
+import { checkSdkUpdate } from '#/features/miniapp/sdk/services';
 import { isIOS } from '#/shell/platform';
 import {
   SDK_UPDATE_CHECK_PLATFORM_ANDROID,

@@ -1,5 +1,5 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import type { OstraDialogOptions } from '#/features/miniapp/shared/sdk/updateEngine';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import type { OstraDialogOptions } from '#/features/miniapp/sdk/updateEngine';
 import type { UpdateDownloadProgress } from '#/host/updateModules';
 import { installApk } from './coldDownload';
 import { showHostDialog, showSystemAlert, showToast } from './prompts';

@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { isANDROID } from '#/shell/platform';
 import { isRecord } from '#/shell/utils/records';
 import {

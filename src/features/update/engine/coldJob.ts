@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { patience } from '#/host/hostService';
 import { wait } from '#/shell/clock';
 import {

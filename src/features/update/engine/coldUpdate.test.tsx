@@ -5,9 +5,9 @@ import { freshApp } from '#/../tests/freshApp';
 import { onSystem } from '#/../tests/onSystem';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
+import { Global as Sdk } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
-import { Global as Sdk } from '#/features/miniapp/shared/sdk/Global';
-import type { OstraDialogOptions } from '#/features/miniapp/shared/sdk/updateEngine';
+import type { OstraDialogOptions } from '#/features/miniapp/sdk/updateEngine';
 import { OverlayHost } from '#/kit/Portal';
 import { androidColdDownloadInstallWithRedownload } from './coldJob';
 import { isColdDownloadInProgress } from './flowFlags';
@@ -88,7 +88,7 @@ it('takes a download that never begins for a failed one', async () => {
 it('on iOS leads to the store as often as asked, and ends the application without a forced version', async () => {
   const { host, ...ios } = await onSystem('ios', async () => ({
     ...(await import('./coldUpdate')),
-    ...(await import('#/features/miniapp/shared/sdk/Global')),
+    ...(await import('#/features/miniapp/sdk/Global')),
     ...(await import('react-native')),
   }));
   const exitApp = vi.fn();

@@ -1,4 +1,4 @@
-import type { OstraDialogOptions } from '#/features/miniapp/shared/sdk/updateEngine';
+import type { OstraDialogOptions } from '#/features/miniapp/sdk/updateEngine';
 import { isIOS } from '#/shell/platform';
 import { type AndroidColdDownloadInstallOutcome, androidColdDownloadInstallWithRedownload } from './coldJob';
 import { saveColdBuildSkipped } from './coldSkips';

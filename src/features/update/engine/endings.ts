@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { getKivMaNativeUtilInfo } from '#/host/KivMaNativeUtil';
 import { isIOS } from '#/shell/platform';
 import { runHotUpdateRelaunchAfterApply } from './hotInstall';

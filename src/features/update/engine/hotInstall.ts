@@ -1,5 +1,5 @@
-import { isSafeAddress } from '#/features/miniapp/shared/packages/safeAddress';
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { isSafeAddress } from '#/features/miniapp/packages/safeAddress';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import type { NativeHotResult } from '#/host/updateModules';
 import { isIOS } from '#/shell/platform';
 import {

@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { getScriptsModule } from '#/host/updateModules';
 import { isANDROID } from '#/shell/platform';
 import { compareVersion } from '#/shell/utils/texts';

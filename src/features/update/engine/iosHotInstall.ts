@@ -1,6 +1,6 @@
-import { createFolder, removeFolder } from '#/features/miniapp/shared/packages/files';
-import { fetchPackage } from '#/features/miniapp/shared/packages/install';
-import { tmpPath } from '#/features/miniapp/shared/packages/paths';
+import { createFolder, removeFolder } from '#/features/miniapp/packages/files';
+import { fetchPackage } from '#/features/miniapp/packages/install';
+import { tmpPath } from '#/features/miniapp/packages/paths';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import {
   SDK_UPDATE_ERR_GENERIC,

@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { IOS_NS_FILE_NO_SUCH_FILE_ERROR_CODE } from './constants';
 

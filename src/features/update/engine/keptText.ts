@@ -1,5 +1,5 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import { StorageUtil } from '#/features/miniapp/shared/sdk/storage';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { StorageUtil } from '#/features/miniapp/sdk/storage';
 
 /** A text that outlives the application; while the storage is full, it lasts at least as long as the application runs. */
 export function keptText(key: string) {

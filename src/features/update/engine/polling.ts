@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import type { ConsumeUpdatePolling } from '#/features/miniapp/shared/sdk/updateEngine';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import type { ConsumeUpdatePolling } from '#/features/miniapp/sdk/updateEngine';
 import { isRecord } from '#/shell/utils/records';
 import { checkAndPop } from './checkAndPop';
 import {

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
-import type { OstraDialogOptions, OstraToastOptions } from '#/features/miniapp/shared/sdk/updateEngine';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { Global } from '#/features/miniapp/sdk/Global';
+import type { OstraDialogOptions, OstraToastOptions } from '#/features/miniapp/sdk/updateEngine';
 import { platformToast } from './platformToast';
 import { keepForStaff } from './staffQuestions';
 

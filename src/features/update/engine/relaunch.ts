@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { getScriptsModule } from '#/host/updateModules';
 import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';

@@ -1,4 +1,4 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import {
   CUR_ROLLBACK_ID_STORAGE_KEY,
   HOT_UPDATE_RESOURCE_STATUS_ROLLBACK,

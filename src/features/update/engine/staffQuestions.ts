@@ -1,4 +1,4 @@
-import type { OstraDialogOptions } from '#/features/miniapp/shared/sdk/updateEngine';
+import type { OstraDialogOptions } from '#/features/miniapp/sdk/updateEngine';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 

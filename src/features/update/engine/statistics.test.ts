@@ -4,7 +4,7 @@ import { onSystem } from '#/../tests/onSystem';
 const load = async () => ({
   ...(await import('#/../tests/freshApp')),
   ...(await import('./statistics')),
-  sdk: (await import('#/features/miniapp/shared/sdk/Global')).Global,
+  sdk: (await import('#/features/miniapp/sdk/Global')).Global,
 });
 
 const kept = new Map<string, string>();

@@ -1,6 +1,6 @@
-import { KivMiniAppConsole } from '#/features/miniapp/shared/sdk/console';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
-import { reportSdkUpdateEvent } from '#/features/miniapp/shared/sdk/services';
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { Global } from '#/features/miniapp/sdk/Global';
+import { reportSdkUpdateEvent } from '#/features/miniapp/sdk/services';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import {
   SDK_UPDATE_STATS_EVENT_DISPATCH,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { Global } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
-import { Global } from '#/features/miniapp/shared/sdk/Global';
 import { addTexts, i18n } from '#/i18n/i18n';
 import { getOstraMiniAppUpdateI18nString, getUpdateI18nString } from './updateTexts';
 

@@ -1,4 +1,4 @@
-import { Global } from '#/features/miniapp/shared/sdk/Global';
+import { Global } from '#/features/miniapp/sdk/Global';
 import builtIn from '#/i18n/packs/zh_CN/updateEngine.json';
 
 type HostKey = keyof typeof builtIn;

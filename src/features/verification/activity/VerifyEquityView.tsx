@@ -8,7 +8,7 @@ import { RecordRows } from '#/components/list/RecordRows';
 import { PageContainer } from '#/components/page/PageContainer';
 import { WarmGround } from '#/components/page/WarmGround';
 import { makeStyles, useColors } from '#/components/styles';
-import { servedCustomer } from '#/features/session/shared/customer';
+import { servedCustomer } from '#/features/session/customer';
 import { t } from '#/i18n/i18n';
 import { ThemeContext, useColorTheme } from '#/kit/theme';
 import { ListLoadingStateEnum } from '#/shell/enums';

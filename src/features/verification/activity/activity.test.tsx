@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { Actions } from '#/shell/Actions';
 import type { Equity } from '../coupons/couponRecords';
 import { parseActivityCouponScanData } from './activityCouponCode';

@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { sendOnline } from '#/net/sendOnline';

@@ -3,7 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { emit } from '#/../web/host/events';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

@@ -2,7 +2,7 @@ import { formResult } from '#/components/dialog/formResult';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure, whyFailed } from '#/components/dialog/sayFailure';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';

@@ -1,5 +1,5 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';

@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import GiftVerificationView from './form/GiftVerificationView';

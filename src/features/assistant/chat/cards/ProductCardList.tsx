@@ -5,7 +5,7 @@ import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { loadShare } from '#/features/product/shared/share/loadShare';
+import { loadShare } from '#/features/product/share/loadShare';
 import { t } from '#/i18n/i18n';
 import { wait } from '#/shell/clock';
 import { useAlone } from '#/shell/useAlone';

@@ -1,4 +1,4 @@
-import type { PosterProps } from '#/features/product/shared/share/useSharePoster';
+import type { PosterProps } from '#/features/product/share/useSharePoster';
 
 /** A product in an answer. */
 export interface ProductCard {

@@ -1,12 +1,12 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
-import { hasAddedTax } from '#/features/cart/shared/settle/orderTypes';
+import { hasAddedTax } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import type { Sale } from '#/shell/store';
-import type { CheckoutState } from '../../shared/model/checkoutModel';
-import { type CheckoutModel, checkoutOf } from '../../shared/page/useCheckout';
+import type { CheckoutState } from '../../model/checkoutModel';
 import type { PlaceOrderConfig } from '../../thirdPayRecords';
 import { invoiceTypeConfig } from '../invoiceRules';
+import { type CheckoutModel, checkoutOf } from '../useCheckout';
 
 /** The code of special invoices, which only companies with a qualification get. */
 export const SPECIAL = '3';

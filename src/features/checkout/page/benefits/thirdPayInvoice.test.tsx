@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { OverlayHost } from '#/kit/Portal';
 import { oneAtATime } from '#/shell/useAlone';
-import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
+import type { CheckoutScreen } from '../useCheckoutScreen';
 import { useChoices } from '../useChoices';
 import { useBenefits } from './useBenefits';
 import { useThirdPay } from './useThirdPay';

@@ -1,4 +1,4 @@
-import { ActDiscountTypeEnum } from '#/features/order/shared/detail/floors/exclusiveDiscount';
+import { ActDiscountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import type {
   Coupon,
   DiscountActivity,

@@ -1,14 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { useSaleKind } from '#/features/product/saleKind';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
 import { useSale } from '#/shell/useSale';
 import { updateTreeSelection } from '../../popups/benefits/thirdPayTree';
-import { checkoutOf, useCheckout } from '../../shared/page/useCheckout';
-import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
-import type { InvoiceInfo, Settlement, SettleRequest } from '../../shared/settlementRecords';
+import type { InvoiceInfo, Settlement, SettleRequest } from '../../settlementRecords';
 import type {
   ChosenActivity,
   MainActivity,
@@ -17,6 +15,8 @@ import type {
   ThirdPayLadder,
 } from '../../thirdPayRecords';
 import { isCompanyInvoiceKept, itemOf } from '../invoiceRules';
+import { checkoutOf, useCheckout } from '../useCheckout';
+import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices, SPECIAL } from './possibleInvoices';
 import { activitiesOf, isSelected, thirdPayAfter, withFirstLadder } from './toggles';

@@ -3,23 +3,23 @@ import {
   hasCoupon,
   hasDropPrice,
   hasShopExclusiveDiscount,
-} from '#/features/cart/shared/settle/orderTypes';
+} from '#/features/cart/settle/orderTypes';
 import {
   ActDiscountTypeEnum,
   getShopExclusiveFloorLabelKeyByTenant,
   isOnlyExclusiveDiscountTabByTenant,
   shouldShowShopExclusiveFloor,
-} from '#/features/order/shared/detail/floors/exclusiveDiscount';
+} from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { bundleText } from '../../popups/benefits/bundleDeals';
 import { usedOf } from '../../popups/benefits/couponSums';
-import { FloorRow, useWithAddress } from '../../shared/page/FloorRow';
-import { useCheckout } from '../../shared/page/useCheckout';
-import type { Settlement } from '../../shared/settlementRecords';
+import type { Settlement } from '../../settlementRecords';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
+import { FloorRow, useWithAddress } from '../FloorRow';
+import { useCheckout } from '../useCheckout';
 
 /** The industrial tenant sells without them. */
 const withOffers: TenantTable<boolean> = { T1: false, default: true };

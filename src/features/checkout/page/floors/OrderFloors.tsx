@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { Switch } from '#/components/form/Switch';
-import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { getExternalOrderCode } from '#/features/cart/shared/settle/smartComfort';
+import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { getExternalOrderCode } from '#/features/cart/settle/smartComfort';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { FloorRow, useWithAddress } from '../../shared/page/FloorRow';
-import { useCheckout } from '../../shared/page/useCheckout';
-import type { InvoiceInfo } from '../../shared/settlementRecords';
+import type { InvoiceInfo } from '../../settlementRecords';
 import { remarkRules } from '../benefits/CheckoutPopups';
 import { hasThirdPay } from '../benefits/toggles';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
+import { FloorRow, useWithAddress } from '../FloorRow';
+import { useCheckout } from '../useCheckout';
 
 const invoiceText = ({ invoiceType, invoiceTitle }: InvoiceInfo): string =>
   invoiceType === 1

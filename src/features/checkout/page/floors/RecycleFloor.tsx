@@ -3,11 +3,11 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { CheckMark } from '#/components/form/CheckMark';
 import { Switch } from '#/components/form/Switch';
 import { makeStyles } from '#/components/styles';
-import { openPage } from '#/features/product/shared/detail/openPage';
+import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { useCheckout } from '../../shared/page/useCheckout';
 import { useCheckoutPage } from '../CheckoutContext';
 import { isRecycleOffered } from '../submit/orderRequest';
+import { useCheckout } from '../useCheckout';
 
 const [ON, OFF] = [1, 2] as const;
 

@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import { FloorRow } from '../../shared/page/FloorRow';
-import { useCheckout } from '../../shared/page/useCheckout';
+import { FloorRow } from '../FloorRow';
+import { useCheckout } from '../useCheckout';
 
 /** What the goods and their way to the customer cost. */
 export function SumFloor() {

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { RedTag } from '#/features/cart/shared/page/RedTag';
-import { categoryOf } from '#/features/cart/shared/sortQuickCart';
+import { RedTag } from '#/features/cart/page/RedTag';
+import { categoryOf } from '#/features/cart/sortQuickCart';
 import { useSelect } from '#/shell/store';
-import { useCheckout } from '../../shared/page/useCheckout';
+import { useCheckout } from '../useCheckout';
 import type { SettledProduct } from './settledGoods';
 
 /** The kind of goods, at the end of its line. */

@@ -1,11 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { type AttachedGoods, type CartManSuit, type CartSuit, productTypes } from '#/features/cart/shared/cartRecords';
-import { RedTag } from '#/features/cart/shared/page/RedTag';
+import { type AttachedGoods, type CartManSuit, type CartSuit, productTypes } from '#/features/cart/cartRecords';
+import { RedTag } from '#/features/cart/page/RedTag';
 import { t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
-import { GroupGifts } from '../../shared/page/SubRows';
+import { GroupGifts } from '../SubRows';
 import { GoodsRow } from './GoodsRow';
 import { ServiceRow } from './ServiceRow';
 import type { GoodsLine } from './settledGoods';

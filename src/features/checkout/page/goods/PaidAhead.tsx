@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { useCommonStyles } from '#/components/styles';
-import { RedTag } from '#/features/cart/shared/page/RedTag';
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
+import { RedTag } from '#/features/cart/page/RedTag';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { useCheckoutPage } from '../CheckoutContext';

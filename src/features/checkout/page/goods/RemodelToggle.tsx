@@ -4,11 +4,11 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { checkedIcon } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import { hasCoupon } from '#/features/cart/shared/settle/orderTypes';
-import { isPartialRemodelSupportedByTenant } from '#/features/order/shared/orderTenant';
+import { hasCoupon } from '#/features/cart/settle/orderTypes';
+import { isPartialRemodelSupportedByTenant } from '#/features/order/orderTenant';
 import { t } from '#/i18n/i18n';
-import { useCheckout } from '../../shared/page/useCheckout';
 import { useCheckoutPage } from '../CheckoutContext';
+import { useCheckout } from '../useCheckout';
 
 const TICK = '#FFD21F';
 

@@ -3,7 +3,7 @@ import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { makeStyles } from '#/components/styles';
 import { ExpandableText } from '#/components/text/ExpandableText';
 import { Price } from '#/components/text/Price';
-import type { QuickService } from '#/features/cart/shared/cartRecords';
+import type { QuickService } from '#/features/cart/cartRecords';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { CategoryTag } from './CategoryTag';

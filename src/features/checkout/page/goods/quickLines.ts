@@ -1,6 +1,6 @@
-import { productTypes } from '#/features/cart/shared/cartRecords';
-import { categoryOf, codeOf } from '#/features/cart/shared/sortQuickCart';
-import type { Settlement } from '../../shared/settlementRecords';
+import { productTypes } from '#/features/cart/cartRecords';
+import { categoryOf, codeOf } from '#/features/cart/sortQuickCart';
+import type { Settlement } from '../../settlementRecords';
 import type { GoodsLine } from './settledGoods';
 
 /** By its category; what has none comes last. */

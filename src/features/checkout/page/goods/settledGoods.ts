@@ -1,7 +1,7 @@
-import type { CartProduct, QuickService } from '#/features/cart/shared/cartRecords';
-import { normalizeSkuId } from '#/features/cart/shared/merchant/ids';
-import type { SettleLine } from '#/features/cart/shared/merchant/merchantRecords';
-import type { Settlement, UnusableGoods } from '../../shared/settlementRecords';
+import type { CartProduct, QuickService } from '#/features/cart/cartRecords';
+import { normalizeSkuId } from '#/features/cart/merchant/ids';
+import type { SettleLine } from '#/features/cart/merchant/merchantRecords';
+import type { Settlement, UnusableGoods } from '../../settlementRecords';
 
 /** A line of the settlement; in quick sales it may be a service in place of goods. */
 export interface GoodsLine extends SettleLine {

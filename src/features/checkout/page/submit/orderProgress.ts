@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderRequest } from '../../shared/settlementRecords';
+import type { CreatedOrder, OrderRequest } from '../../settlementRecords';
 
 /** What was ordered. Without `order` its answer was lost, and it may be there. */
 interface Ordered {

@@ -1,15 +1,15 @@
-import { handleLocationId } from '#/features/cart/shared/settle/locationId';
-import { isRecycleServiceEnabledByTenant } from '#/features/product/shared/tenant/detailTenant';
-import { servedCustomer } from '#/features/session/shared/customer';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { isRecycleServiceEnabledByTenant } from '#/features/product/tenant/detailTenant';
+import { servedCustomer } from '#/features/session/customer';
 import { isHKTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
 import type { RootState } from '#/shell/store';
 import { DRONE_REGULATION_REQUIRED_FLAG, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
+import { invoiceToSend } from '../../model/invoice';
 import { settleParams } from '../../model/operate';
-import { invoiceToSend } from '../../shared/model/invoice';
-import { addressOf } from '../../shared/page/AddressFloor';
-import type { CommonOrder } from '../../shared/page/terms';
-import type { OrderRequest, Settlement, SettleRequest } from '../../shared/settlementRecords';
+import type { OrderRequest, Settlement, SettleRequest } from '../../settlementRecords';
+import { addressOf } from '../AddressFloor';
+import type { CommonOrder } from '../terms';
 import type { Choices } from '../useChoices';
 
 /** Whether the customer can have old goods taken back with this order. */

@@ -1,14 +1,7 @@
-import { shouldDisableVirtualAsset } from '#/features/cart/shared/merchant/composition';
-import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import {
-  continueWith,
-  isQuickSale,
-  payBackMasterList,
-  showBatch,
-  showFailure,
-  showTransfer,
-} from '../../shared/page/afterOrder';
-import type { CreatedOrder } from '../../shared/settlementRecords';
+import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
+import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import type { CreatedOrder } from '../../settlementRecords';
+import { continueWith, isQuickSale, payBackMasterList, showBatch, showFailure, showTransfer } from '../afterOrder';
 import type { Submission } from './useSubmission';
 
 const toCompanies: readonly number[] = [orderTypeEnum.Corporate, orderTypeEnum.CreditSaleCorporate];

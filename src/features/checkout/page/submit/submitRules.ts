@@ -1,10 +1,10 @@
 import type { MessageKey } from '#/i18n/i18n';
-import type { CheckoutState } from '../../shared/model/checkoutModel';
-import { sendTypeOf, sendTypes } from '../../shared/page/sale';
-import type { CheckoutTerms } from '../../shared/page/terms';
-import type { Settlement } from '../../shared/settlementRecords';
+import type { CheckoutState } from '../../model/checkoutModel';
+import type { Settlement } from '../../settlementRecords';
 import { productsOf } from '../goods/settledGoods';
 import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRules';
+import { sendTypeOf, sendTypes } from '../sale';
+import type { CheckoutTerms } from '../terms';
 import type { Choices } from '../useChoices';
 import { isRecycleOffered } from './orderRequest';
 

@@ -1,8 +1,8 @@
-import { useSaleKind } from '#/features/product/shared/saleKind';
+import { useSaleKind } from '#/features/product/saleKind';
 import { useSale } from '#/shell/useSale';
-import { showOrders } from '../../shared/page/afterOrder';
-import { checkoutOf } from '../../shared/page/useCheckout';
-import type { CheckoutScreen } from '../../shared/page/useCheckoutScreen';
+import { showOrders } from '../afterOrder';
+import { checkoutOf } from '../useCheckout';
+import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { Choices } from '../useChoices';
 
 /** What staff have to answer before the order is made. */

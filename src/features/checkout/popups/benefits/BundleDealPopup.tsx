@@ -4,15 +4,15 @@ import { Text, View } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { PopupFrame } from '#/components/sheet/PopupFrame';
 import { makeStyles, px2dp, useColors } from '#/components/styles';
-import { ActDiscountTypeEnum } from '#/features/order/shared/detail/floors/exclusiveDiscount';
+import { ActDiscountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import type { BundleActivity, BundleDeals, BundleTier } from '../../benefitRecords';
-import { CardDrawer } from '../../shared/popups/CardDrawer';
-import { TipStrip } from '../../shared/popups/TipStrip';
+import { CardDrawer } from '../CardDrawer';
 import { ChoiceMark } from '../ChoiceMark';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
+import { TipStrip } from '../TipStrip';
 import { ActivityPeriod } from './ActivityPeriod';
 import { type BundleChoice, chosenBundle, handleBundleDealConfig, markBundle } from './bundleDeals';
 

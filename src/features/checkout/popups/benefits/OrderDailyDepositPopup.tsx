@@ -12,10 +12,10 @@ import { t } from '#/i18n/i18n';
 import { configFunction, getCurrencyKey, type TenantTable } from '#/i18n/tenant';
 import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import type { DailyDeposit, DailyDepositLists } from '../../benefitRecords';
-import { TipStrip } from '../../shared/popups/TipStrip';
 import { ChoiceMark } from '../ChoiceMark';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
+import { TipStrip } from '../TipStrip';
 
 interface Props {
   dailyDeposit?: DailyDepositLists | null;

@@ -7,8 +7,8 @@ import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import type { Amount } from '#/shell/utils/amounts';
-import { TipStrip } from '../../shared/popups/TipStrip';
 import { usePopupStyles } from '../styleSheet';
+import { TipStrip } from '../TipStrip';
 
 interface Props {
   /** What the store takes off now. */

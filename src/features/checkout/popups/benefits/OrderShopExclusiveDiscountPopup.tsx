@@ -4,7 +4,7 @@ import { PopupFrame } from '#/components/sheet/PopupFrame';
 import {
   ActDiscountTypeEnum,
   getShopExclusiveDialogTitleKeyByTenant,
-} from '#/features/order/shared/detail/floors/exclusiveDiscount';
+} from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { PopupFrame } from '#/components/sheet/PopupFrame';
 import { makeStyles } from '#/components/styles';
-import { discountTypeEnum } from '#/features/order/shared/detail/floors/exclusiveDiscount';
+import { discountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';

@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { DiscountActivity } from '../../benefitRecords';
-import { TipStrip } from '../../shared/popups/TipStrip';
 import { ChoiceMark } from '../ChoiceMark';
+import { TipStrip } from '../TipStrip';
 import { ActivityPeriod } from './ActivityPeriod';
 import { isClosed } from './exclusiveAmount';
 

@@ -1,4 +1,4 @@
-import { ActDiscountTypeEnum } from '#/features/order/shared/detail/floors/exclusiveDiscount';
+import { ActDiscountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import type { MessageKey } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
 

@@ -7,7 +7,7 @@ import type { KivActionPanelProps } from '#/components/sheet/KivActionPanel';
 import { makeStyles, px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { Agreement } from '../../shared/settlementRecords';
+import type { Agreement } from '../../settlementRecords';
 import { usePopupStyles } from '../styleSheet';
 
 export interface AgreementPopupProps {

@@ -5,7 +5,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
-import type { ScanRequest } from '#/features/scan/shared/scanPage';
+import type { ScanRequest } from '#/features/scan/scanPage';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 import { setStore } from '#/shell/store';

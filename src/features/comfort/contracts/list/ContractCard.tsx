@@ -7,7 +7,7 @@ import { Picture } from '#/components/images/Picture';
 import { CardHead, ListCard } from '#/components/list/ListCard';
 import { makeStyles, useColors } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { CallButton } from '#/features/followUp/shared/call/CallButton';
+import { CallButton } from '#/features/followUp/call/CallButton';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { numberFixTwo } from '#/shell/utils/amounts';

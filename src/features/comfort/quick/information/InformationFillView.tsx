@@ -7,7 +7,7 @@ import { ErrorState } from '#/components/list/ListEmptyImage';
 import { PlaceholderRows } from '#/components/list/Placeholder';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { CheckoutColumns } from '#/features/checkout/shared/page/CheckoutColumns';
+import { CheckoutColumns } from '#/features/checkout/page/CheckoutColumns';
 import { t } from '#/i18n/i18n';
 import { CommonAlertPopup } from '../../parts/CommonAlertPopup';
 import { DestinationBand } from '../DestinationBand';

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { Sheet, SheetPanel } from '#/components/sheet/Sheet';
 import { makeStyles } from '#/components/styles';
-import { SubRow } from '#/features/checkout/shared/page/SubRows';
+import { SubRow } from '#/features/checkout/page/SubRows';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero, times } from '#/shell/utils/amounts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { Actions } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { toCart, toHome } from './afterBatch';

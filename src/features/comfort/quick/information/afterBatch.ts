@@ -1,6 +1,6 @@
-import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
-import { openOrderList } from '#/features/order/shared/list/orderPages';
-import { endComfortSale } from '#/features/session/shared/comfortSale';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
+import { openOrderList } from '#/features/order/list/orderPages';
+import { endComfortSale } from '#/features/session/comfortSale';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';

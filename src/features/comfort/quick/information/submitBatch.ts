@@ -1,6 +1,6 @@
 import { toast } from '#/components/dialog/KivToast';
-import { QUOTATIONS } from '#/features/order/shared/list/lists';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { QUOTATIONS } from '#/features/order/list/lists';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { type BatchDetail, InformationFillSceneTypes as SCENE, type SubmitOutcome } from '../serviceBatchRecords';

@@ -1,5 +1,5 @@
-import type { Invoice } from '#/features/order/shared/detail/InvoicePanel';
-import { toRefund } from '#/features/order/shared/list/toRefund';
+import type { Invoice } from '#/features/order/detail/InvoicePanel';
+import { toRefund } from '#/features/order/list/toRefund';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';

@@ -1,6 +1,6 @@
 import Store from 'lucide-react-native/icons/store';
 import { useEffect } from 'react';
-import { orderNumberJson } from '#/features/pay/shared/payInfoRules';
+import { orderNumberJson } from '#/features/pay/payInfoRules';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import type { Amount } from '#/shell/utils/amounts';

@@ -4,7 +4,7 @@ import { KivButton } from '#/components/button/KivButton';
 import { Picture } from '#/components/images/Picture';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { backHomePage } from '#/features/home/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { backToWork } from '#/shell/openHome';
 import { useSystemBack } from '#/shell/useSystemBack';

@@ -5,7 +5,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
 import { ErrorState } from '#/components/list/ListEmptyImage';
 import { useDetail } from '#/components/page/useDetail';
-import { usePayPoll } from '#/features/pay/shared/usePayPoll';
+import { usePayPoll } from '#/features/pay/usePayPoll';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import type { Amount } from '#/shell/utils/amounts';

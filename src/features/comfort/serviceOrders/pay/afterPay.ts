@@ -1,5 +1,5 @@
-import { MASTER_ORDERS } from '#/features/order/shared/list/lists';
-import { openOrderList, orderPageBelow, returnToList } from '#/features/order/shared/list/orderPages';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
+import { openOrderList, orderPageBelow, returnToList } from '#/features/order/list/orderPages';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';

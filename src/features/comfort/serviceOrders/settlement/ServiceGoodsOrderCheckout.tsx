@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { startInvoice } from '#/features/checkout/shared/model/invoice';
-import { AddressBand } from '#/features/checkout/shared/page/AddressBand';
-import { Band, CheckoutColumns } from '#/features/checkout/shared/page/CheckoutColumns';
-import { SubmitBar } from '#/features/checkout/shared/page/SubmitBar';
+import { startInvoice } from '#/features/checkout/model/invoice';
+import { AddressBand } from '#/features/checkout/page/AddressBand';
+import { Band, CheckoutColumns } from '#/features/checkout/page/CheckoutColumns';
+import { SubmitBar } from '#/features/checkout/page/SubmitBar';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';

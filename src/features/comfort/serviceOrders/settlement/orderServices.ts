@@ -1,8 +1,8 @@
-import { serviceOrderStatusEnum } from '#/features/comfort/enums';
-import { numberOf } from '#/features/order/shared/list/masterOperations';
-import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
+import { numberOf } from '#/features/order/list/masterOperations';
+import type { MasterOrderRow } from '#/features/order/orderRecords';
 import { writeOnce } from '#/net/writeOnce';
 import { queryOrderPage } from '../../contracts/contractService';
+import { serviceOrderStatusEnum } from '../../enums';
 import { submitServiceGoodsOrder } from '../serviceGoodsService';
 import type { ServiceSettlement } from '../serviceOrderRecords';
 

@@ -6,11 +6,11 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { getPhoneMaxLength } from '#/i18n/tenant';
-import { RegionPanel } from '../../shared/address/form/RegionPanel';
-import { AreaCodeSelectByTenant } from '../../shared/areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '../../shared/areaCode/areaCodes';
+import { AreaCodeSelectByTenant } from '../../areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '../../areaCode/areaCodes';
 import { canClick, isPhoneReady } from './formRules';
 import { RecognitionBox } from './RecognitionBox';
+import { RegionPanel } from './RegionPanel';
 import { type AddressFormProps, useAddressForm } from './useAddressForm';
 
 interface Props extends AddressFormProps {

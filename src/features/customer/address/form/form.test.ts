@@ -1,14 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import {
-  type CartLocation,
-  listsOf,
-  namedRegion,
-  regionOfAddress,
-  regionOfCart,
-  regionOfChoice,
-} from '../../shared/address/form/region';
 import { type AddressForm, addressOf, canClick } from './formRules';
+import { type CartLocation, listsOf, namedRegion, regionOfAddress, regionOfCart, regionOfChoice } from './region';
 
 beforeEach(() => void freshApp());
 

@@ -1,8 +1,8 @@
-import type { CustomerInfo } from '#/features/session/shared/sessionRecords';
+import type { CustomerInfo } from '#/features/session/sessionRecords';
 import { isPhoneCorrect } from '#/i18n/tenant';
 import { isMasked } from '#/shell/utils';
-import type { CustomerAddress } from '../../shared/address/addressRecords';
-import type { Region } from '../../shared/address/form/region';
+import type { CustomerAddress } from '../addressRecords';
+import type { Region } from './region';
 
 export interface AddressForm {
   /** Set when the address is kept already. */

@@ -1,5 +1,5 @@
 import { dispatch } from '#/shell/store';
-import type { Region } from '../../shared/address/form/region';
+import type { Region } from './region';
 
 const COUNTRY = 4744;
 

@@ -9,18 +9,12 @@ import { addAddressPagePV } from '#/shell/tracks/customers';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { nameTextCorrect } from '#/shell/utils';
-import type { CustomerAddress, OnAddress } from '../../shared/address/addressRecords';
-import {
-  type CartLocation,
-  namedRegion,
-  regionOfAddress,
-  regionOfCart,
-  regionOfShop,
-} from '../../shared/address/form/region';
-import { normalizeAreaCodeFor4Digits } from '../../shared/areaCode/areaCodes';
+import { normalizeAreaCodeFor4Digits } from '../../areaCode/areaCodes';
+import type { CustomerAddress, OnAddress } from '../addressRecords';
 import { checkSale } from '../checkSale';
 import { type AddressForm, addressOf } from './formRules';
 import { loadAreas } from './loadAreas';
+import { type CartLocation, namedRegion, regionOfAddress, regionOfCart, regionOfShop } from './region';
 import { useRecognition } from './useRecognition';
 
 export interface AddressFormProps {

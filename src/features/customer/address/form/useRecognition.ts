@@ -8,7 +8,7 @@ import { dispatch } from '#/shell/store';
 import { addressAnalysizeClick } from '#/shell/tracks/customers';
 import type { Alone } from '#/shell/useAlone';
 import { replaceEmoji } from '#/shell/utils';
-import type { ReadAddress } from '../../shared/address/addressRecords';
+import type { ReadAddress } from '../addressRecords';
 
 const PLACE = 'AddCustomerAddressView';
 

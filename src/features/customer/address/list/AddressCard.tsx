@@ -5,8 +5,8 @@ import { errorIcon } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { replaceAddress, replaceName } from '#/shell/utils';
-import type { CustomerAddress } from '../../shared/address/addressRecords';
-import { regionNames } from '../../shared/address/addressText';
+import type { CustomerAddress } from '../addressRecords';
+import { regionNames } from '../addressText';
 import { checkAddressAvailableByTenant } from '../availability';
 
 interface Props {

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { type Router, setActions } from '#/shell/Actions';
-import type { AddressBook } from '../../shared/address/addressRecords';
+import type { AddressBook } from '../addressRecords';
 import AddressListView from './AddressListView';
 
 const QUERY = 'app.cart.address.queryAddress';

@@ -10,7 +10,7 @@ import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
-import type { OnAddress } from '../../shared/address/addressRecords';
+import type { OnAddress } from '../addressRecords';
 import { isAddressCountExceeded, sortAddressByAvailability } from '../availability';
 import { AddressCard } from './AddressCard';
 import { useAddressList } from './useAddressList';

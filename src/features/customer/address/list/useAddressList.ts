@@ -3,8 +3,8 @@ import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
-import type { CustomerAddress, OnAddress } from '../../shared/address/addressRecords';
 import type { AddressQuestion } from '../addressModel';
+import type { CustomerAddress, OnAddress } from '../addressRecords';
 import { checkAddressAvailableByTenant } from '../availability';
 import { checkSale } from '../checkSale';
 

@@ -7,7 +7,7 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
-import type { AuthorizedCustomer } from '../../shared/auth/customerRecords';
+import type { AuthorizedCustomer } from '../customerRecords';
 
 const validityOf = (time: string | number): string =>
   dayjs(time).isSame(dayjs(), 'day') ? t('keyValidToday') : timeFormat(time, t('keyValidBefore'));

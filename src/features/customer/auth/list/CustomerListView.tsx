@@ -7,7 +7,6 @@ import { useCommonStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
-import type { AuthorizedCustomer } from '../../shared/auth/customerRecords';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
 import {
   getCustomerAuthListPlaceholderByTenant,
@@ -16,6 +15,7 @@ import {
   getNoRegularDepositCustomerTipsByTenant,
 } from '../../tenant/authTexts';
 import { CustomerListTabBarByTenant } from '../../tenant/CustomerListTabBarByTenant';
+import type { AuthorizedCustomer } from '../customerRecords';
 import type { OnCustomer } from '../handOver';
 import { CustomerCard } from './CustomerCard';
 import { useCustomerList } from './useCustomerList';

@@ -5,10 +5,10 @@ import { notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { parseRecord } from '#/shell/utils/records';
-import type { CustomerQueryScene, CustomerSearch } from '../../shared/auth/customerRecords';
-import { authorizedSceneEnum } from '../../shared/phoneAuth';
+import { authorizedSceneEnum } from '../../phoneAuth';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
 import { getCustomerAuthListSearchParamKeyByTenant } from '../../tenant/authTexts';
+import type { CustomerQueryScene, CustomerSearch } from '../customerRecords';
 import { handOver, type OnCustomer } from '../handOver';
 import { sameVisit } from '../visit';
 

@@ -3,8 +3,8 @@ import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { wait } from '#/shell/clock';
 import type { Effects } from '#/shell/store';
-import { type CaptchaProof, type CaptchaRequest, captchaSceneTypeEnum } from '../../shared/auth/customerRecords';
 import { applyCaptcha } from '../captchaService';
+import { type CaptchaProof, type CaptchaRequest, captchaSceneTypeEnum } from '../customerRecords';
 import { proveCode, refuse } from '../phoneEffects';
 import { hideRegisterToast, showRegisteringToast, showRegisterSuccessToast } from './RegisterStatusToast';
 

@@ -12,7 +12,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
-import { authorizedSceneEnum, shouldShowPhoneAuth } from '../../shared/phoneAuth';
+import { authorizedSceneEnum, shouldShowPhoneAuth } from '../../phoneAuth';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
 import { getCustomerUnableToScanTipsByTenant } from '../../tenant/authTexts';
 import { CustomerAuthFirstInitGuidByTenant } from '../../tenant/CustomerAuthFirstInitGuidByTenant';

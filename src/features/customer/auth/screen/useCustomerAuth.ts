@@ -8,7 +8,7 @@ import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
 import type { Phone } from '../../phone/PhoneFields';
-import { authorizedToolEnum } from '../../shared/phoneAuth';
+import { authorizedToolEnum } from '../../phoneAuth';
 import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from '../../tenant/authCodeRequest';
 import { customerAuthFirstInitGuideVisibleByTenant } from '../../tenant/authTexts';
 import { isVisitOnTop } from '../visit';

@@ -5,8 +5,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { customerOfDeposit } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
-import { iconOfDeposit, isToPay } from '../../shared/daily/depositLook';
-import type { Deposit, DepositGoods } from '../../shared/daily/depositRecords';
+import { iconOfDeposit, isToPay } from '../depositLook';
+import type { Deposit, DepositGoods } from '../depositRecords';
 
 export const piecesOf = (goods: readonly DepositGoods[] | null | undefined): number =>
   goods?.reduce((sum, { skuQuantity = 0 }) => sum + skuQuantity, 0) ?? 0;

@@ -12,11 +12,11 @@ import { useReturn } from '#/shell/useReturn';
 import { customerOfDeposit } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { isPaid } from '../../payAhead';
-import { iconOfDeposit, isToPay } from '../../shared/daily/depositLook';
-import type { Deposit } from '../../shared/daily/depositRecords';
-import { getOrderDetails } from '../../shared/daily/depositService';
-import { payDaily } from '../../shared/daily/payDaily';
+import { iconOfDeposit, isToPay } from '../depositLook';
+import type { Deposit } from '../depositRecords';
+import { getOrderDetails } from '../depositService';
 import { goodsRows } from '../goodsRows';
+import { payDaily } from '../payDaily';
 
 interface Props {
   /** A number where it was read from a code. */

@@ -1,11 +1,11 @@
-import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
-import { GoodsLine } from '#/features/approvals/shared/GoodsLine';
+import type { ApprovalDocument } from '#/features/approvals/ApprovalBody';
+import { GoodsLine } from '#/features/approvals/GoodsLine';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
-import type { DepositRefund } from '../../shared/daily/depositRecords';
-import { getRefundDetails } from '../../shared/daily/depositService';
-import { type ApprovalProps, DocumentApproval } from '../../shared/documents/DocumentApproval';
+import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
+import type { DepositRefund } from '../depositRecords';
+import { getRefundDetails } from '../depositService';
 
 function documentOf({ depositDetail: deposit, depositNum, refundReason }: DepositRefund): ApprovalDocument {
   return {

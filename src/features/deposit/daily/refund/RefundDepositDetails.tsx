@@ -6,8 +6,8 @@ import { setRefundDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
 import { customerOfRefund } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
-import { iconOfRefund } from '../../shared/daily/depositLook';
-import { getRefundDetails } from '../../shared/daily/depositService';
+import { iconOfRefund } from '../depositLook';
+import { getRefundDetails } from '../depositService';
 import { goodsRows } from '../goodsRows';
 
 /** A deposit on its way back to the customer. */

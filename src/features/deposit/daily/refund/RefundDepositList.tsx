@@ -4,10 +4,10 @@ import { setDepositListReverseSearch, setRefundDepositList } from '#/shell/track
 import { customerOfRefund } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
-import { iconOfRefund } from '../../shared/daily/depositLook';
-import { type DepositRefund, refundStatusEnum as STATE } from '../../shared/daily/depositRecords';
-import { getOrderListRefund } from '../../shared/daily/depositService';
-import { useDocuments } from '../../shared/documents/useDocuments';
+import { useDocuments } from '../../documents/useDocuments';
+import { iconOfRefund } from '../depositLook';
+import { type DepositRefund, refundStatusEnum as STATE } from '../depositRecords';
+import { getOrderListRefund } from '../depositService';
 import { piecesOf } from '../list/DepositCard';
 
 const tabs = [

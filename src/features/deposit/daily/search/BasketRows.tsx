@@ -7,7 +7,7 @@ import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { GoodsRow } from '../../shared/documents/GoodsRow';
+import { GoodsRow } from '../../documents/GoodsRow';
 import type { BasketEntry } from './basketModel';
 import { ProductQuantity } from './ProductQuantity';
 

@@ -7,14 +7,14 @@ import { useListSearch } from '#/components/list/useListSearch';
 import { useRecords } from '#/components/list/useRecords';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { OwnGoodsBar } from '#/features/product/shared/list/OwnGoodsBar';
-import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/shared/search/searchRecords';
+import { OwnGoodsBar } from '#/features/product/list/OwnGoodsBar';
+import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/search/searchRecords';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { getStore, useSelect } from '#/shell/store';
-import { BasketFoot } from '../../shared/documents/BasketFoot';
-import { GoodsRow } from '../../shared/documents/GoodsRow';
+import { BasketFoot } from '../../documents/BasketFoot';
+import { GoodsRow } from '../../documents/GoodsRow';
 import type { DepositDraft } from '../submit/draft';
 import {
   getSearchResultProductListHeaderVisibleByTenant,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { WordSearch } from '#/features/product/shared/search/WordSearch';
+import { WordSearch } from '#/features/product/search/WordSearch';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { depositListGoodSearchPv, setDepositListGoodSearch } from '#/shell/tracks/deposits';

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { interruptSale } from '#/features/session/shared/waitingSales';
+import { interruptSale } from '#/features/session/waitingSales';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { SaleOfPage } from '#/shell/SaleOfPage';

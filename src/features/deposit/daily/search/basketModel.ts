@@ -1,4 +1,4 @@
-import type { ProductItem } from '#/features/product/shared/search/searchRecords';
+import type { ProductItem } from '#/features/product/search/searchRecords';
 import { defineModel } from '#/shell/store';
 
 /** Goods as they are found, with the whole address of their picture. */

@@ -1,5 +1,5 @@
-import { getProductList } from '#/features/product/shared/search/productSearchService';
-import type { SearchRequest } from '#/features/product/shared/search/searchRecords';
+import { getProductList } from '#/features/product/search/productSearchService';
+import type { SearchRequest } from '#/features/product/search/searchRecords';
 
 const PAGE_SIZE = 20;
 

@@ -2,7 +2,7 @@ import type { MessageKey } from '#/i18n/i18n';
 import { isPhoneCorrect } from '#/i18n/tenant';
 import { nameTextCorrect } from '#/shell/utils';
 import type { CustomerForm } from '../../customer/useCustomerForm';
-import type { DepositToSave } from '../../shared/daily/depositRecords';
+import type { DepositToSave } from '../depositRecords';
 import type { BasketEntry } from '../search/basketModel';
 import { isEmailVisibleByTenant } from '../tenantSwitches';
 

@@ -1,8 +1,8 @@
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import { keepAndPay } from '../../keepAndPay';
-import type { DepositToSave } from '../../shared/daily/depositRecords';
-import * as service from '../../shared/daily/depositService';
+import type { DepositToSave } from '../depositRecords';
+import * as service from '../depositService';
 import { toDepositList } from './toDepositList';
 
 export { payAhead as Pay } from '../../payAhead';

@@ -1,12 +1,12 @@
-import { ApprovalPage } from '#/features/approvals/shared/ApprovalPage';
-import { factsAround, isThere } from '#/features/approvals/shared/examine/facts';
+import { ApprovalPage } from '#/features/approvals/ApprovalPage';
+import { factsAround, isThere } from '#/features/approvals/examine/facts';
 import {
   type ApprovalProps,
   examineRules,
   reasonOrRemark,
   useExamined,
-} from '#/features/approvals/shared/examine/useExamined';
-import { stepsOf } from '#/features/approvals/shared/flow/history';
+} from '#/features/approvals/examine/useExamined';
+import { stepsOf } from '#/features/approvals/flow/history';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { DepositGoods } from './DepositGoods';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
-import type { CartSheetProps } from '#/features/product/shared/saleKind';
+import { LazyLayer } from '#/features/miniapp/LazyLayer';
+import type { CartSheetProps } from '#/features/product/saleKind';
 import { useSelect } from '#/shell/store';
 import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';

@@ -1,6 +1,6 @@
-import { CartFrame } from '#/features/cart/shared/page/CartFrame';
-import type { ProductCartProps } from '#/features/cart/shared/page/useCartScreen';
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { CartFrame } from '#/features/cart/page/CartFrame';
+import type { ProductCartProps } from '#/features/cart/page/useCartScreen';
+import { forgetCustomer } from '#/features/session/customer';
 import { Actions } from '#/shell/Actions';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { depositLines } from './lineRules';

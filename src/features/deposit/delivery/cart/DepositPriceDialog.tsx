@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import type { CartProduct } from '#/features/cart/shared/cartRecords';
-import { BargainForm } from '#/features/cart/shared/page/BargainForm';
-import { numberOf } from '#/features/cart/shared/page/bargain';
-import type { BargainProps } from '#/features/cart/shared/page/lineRules';
+import type { CartProduct } from '#/features/cart/cartRecords';
+import { BargainForm } from '#/features/cart/page/BargainForm';
+import { numberOf } from '#/features/cart/page/bargain';
+import type { BargainProps } from '#/features/cart/page/lineRules';
 import { t } from '#/i18n/i18n';
 import { useSale } from '#/shell/useSale';
 

@@ -7,7 +7,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import { SaleKindProvider } from '#/features/product/shared/saleKind';
+import { SaleKindProvider } from '#/features/product/saleKind';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { deliveryGoods } from '../inDeliverySale';

@@ -1,4 +1,4 @@
-import { initialSaleCart, saleCartReducers } from '#/features/cart/shared/model/saleCart';
+import { initialSaleCart, saleCartReducers } from '#/features/cart/model/saleCart';
 import { defineModel, later } from '#/shell/store';
 
 /** The cart from which a deposit order is made. */
@@ -7,7 +7,7 @@ export const deliveryProductCart = defineModel({
   ofSale: true,
   state: initialSaleCart,
   effects: later(async () => {
-    const { saleCartEffects } = await import('#/features/cart/shared/model/saleCartEffects');
+    const { saleCartEffects } = await import('#/features/cart/model/saleCartEffects');
     return { ...saleCartEffects('DeliveryProductCart') };
   }),
   reducers: saleCartReducers,

@@ -1,4 +1,4 @@
-import { initialParked, parkedReducers } from '#/features/cart/shared/parked/handingOrderModel';
+import { initialParked, parkedReducers } from '#/features/cart/parked/handingOrderModel';
 import { defineModel, later } from '#/shell/store';
 
 /** The parked deposit carts. */
@@ -6,7 +6,7 @@ export const deliveryHandingOrder = defineModel({
   namespace: 'DeliveryHandingOrder',
   state: initialParked,
   effects: later(async () => {
-    const { parkedEffects } = await import('#/features/cart/shared/parked/handingOrderEffects');
+    const { parkedEffects } = await import('#/features/cart/parked/handingOrderEffects');
     return parkedEffects('DeliveryHandingOrder');
   }),
   reducers: parkedReducers,

@@ -1,4 +1,4 @@
-import type { LineRules } from '#/features/cart/shared/page/lineRules';
+import type { LineRules } from '#/features/cart/page/lineRules';
 import { setDeliveryDepositCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
 import { DepositPriceDialog } from './DepositPriceDialog';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import type { CartOwner } from '#/features/cart/shared/cartRecords';
-import { useCartLoad } from '#/features/cart/shared/page/useCartLoad';
-import type { CartScreen } from '#/features/cart/shared/page/useCartScreen';
-import { useCartWays } from '#/features/cart/shared/page/useCartWays';
+import type { CartOwner } from '#/features/cart/cartRecords';
+import { useCartLoad } from '#/features/cart/page/useCartLoad';
+import type { CartScreen } from '#/features/cart/page/useCartScreen';
+import { useCartWays } from '#/features/cart/page/useCartWays';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { useAlone } from '#/shell/useAlone';

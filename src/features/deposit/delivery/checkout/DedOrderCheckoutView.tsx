@@ -1,7 +1,7 @@
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import OrderCheckoutView from '#/features/checkout/shared/page/OrderCheckoutView';
-import type { CheckoutTerms } from '#/features/checkout/shared/page/terms';
-import type { OrderCheckoutProps } from '#/features/checkout/shared/page/useCheckoutScreen';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import OrderCheckoutView from '#/features/checkout/page/OrderCheckoutView';
+import type { CheckoutTerms } from '#/features/checkout/page/terms';
+import type { OrderCheckoutProps } from '#/features/checkout/page/useCheckoutScreen';
 import { deliverySale } from '../deliverySale';
 import { showAccepted, showDeposits, WAITS_FOR_APPROVAL } from './afterDeposit';
 

@@ -1,6 +1,6 @@
-import { viewOrder } from '#/features/checkout/shared/delivery/SubmittedPage';
-import { endSale, leaveSale } from '#/features/checkout/shared/page/afterOrder';
-import { SubmittedNews } from '#/features/order/shared/submitted/SubmittedNews';
+import { viewOrder } from '#/features/checkout/delivery/SubmittedPage';
+import { endSale, leaveSale } from '#/features/checkout/page/afterOrder';
+import { SubmittedNews } from '#/features/order/submitted/SubmittedNews';
 import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
 import { showDeposits } from './afterDeposit';

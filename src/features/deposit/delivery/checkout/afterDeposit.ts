@@ -1,4 +1,4 @@
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { forgetCustomer } from '#/features/session/customer';
 import { Actions } from '#/shell/Actions';
 import { closeFrom } from '#/shell/closePage';
 import { AppLog } from '#/shell/log';

@@ -5,7 +5,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/dialog/KivToast';
-import type { CommonState } from '#/features/session/shared/commonState';
+import type { CommonState } from '#/features/session/commonState';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { Actions } from '#/shell/Actions';
 import { getHomeRoute } from '#/shell/edition';

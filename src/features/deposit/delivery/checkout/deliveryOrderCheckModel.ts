@@ -1,4 +1,4 @@
-import { checkoutParts } from '#/features/checkout/shared/model/checkoutModel';
+import { checkoutParts } from '#/features/checkout/model/checkoutModel';
 import { defineModel, later } from '#/shell/store';
 
 /** The settlement of a deposit, or of the sale that it becomes. */
@@ -7,7 +7,7 @@ export const deliveryOrderCheck = defineModel({
   ofSale: true,
   ...checkoutParts,
   effects: later(async () => {
-    const { checkoutEffectsOf } = await import('#/features/checkout/shared/model/checkoutEffectsOf');
+    const { checkoutEffectsOf } = await import('#/features/checkout/model/checkoutEffectsOf');
     return checkoutEffectsOf({ settlement: 'DeliveryOrderCheck', cart: 'DeliveryProductCart' });
   }),
 });

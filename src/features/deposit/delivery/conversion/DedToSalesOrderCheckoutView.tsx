@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import OrderCheckoutView from '#/features/checkout/shared/page/OrderCheckoutView';
-import type { PaidDeposit } from '#/features/checkout/shared/page/terms';
-import { type SaleKind, SaleKindProvider } from '#/features/product/shared/saleKind';
+import OrderCheckoutView from '#/features/checkout/page/OrderCheckoutView';
+import type { PaidDeposit } from '#/features/checkout/page/terms';
+import { type SaleKind, SaleKindProvider } from '#/features/product/saleKind';
 import { deliveryGoods } from '../inDeliverySale';
 import { saleTerms } from './saleTerms';
 

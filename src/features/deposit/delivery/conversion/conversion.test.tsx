@@ -3,8 +3,8 @@ import { expect, it } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
-import type { InvoiceInfo } from '#/features/checkout/shared/settlementRecords';
-import type { CommonState } from '#/features/session/shared/commonState';
+import type { InvoiceInfo } from '#/features/checkout/settlementRecords';
+import type { CommonState } from '#/features/session/commonState';
 import { getHomeRoute } from '#/shell/edition';
 import DedToSalesOrderCheckoutView from './DedToSalesOrderCheckoutView';
 

@@ -1,10 +1,10 @@
-import { orderTypeEnum } from '#/features/cart/shared/settle/orderTypes';
-import { invoiceToSend } from '#/features/checkout/shared/model/invoice';
-import { addressOf } from '#/features/checkout/shared/page/AddressFloor';
-import { isOfPublic } from '#/features/checkout/shared/page/sale';
-import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/shared/page/terms';
-import { useCheckout } from '#/features/checkout/shared/page/useCheckout';
-import { TipStrip } from '#/features/checkout/shared/popups/TipStrip';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { invoiceToSend } from '#/features/checkout/model/invoice';
+import { addressOf } from '#/features/checkout/page/AddressFloor';
+import { isOfPublic } from '#/features/checkout/page/sale';
+import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/page/terms';
+import { useCheckout } from '#/features/checkout/page/useCheckout';
+import { TipStrip } from '#/features/checkout/popups/TipStrip';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';

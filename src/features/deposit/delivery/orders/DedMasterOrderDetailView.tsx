@@ -1,10 +1,10 @@
-import { GoodsCard } from '#/features/order/shared/detail/master/GoodsCard';
-import type { MasterOrderDetailProps } from '#/features/order/shared/detail/master/masterOrderProps';
-import { OrderPage } from '#/features/order/shared/detail/master/OrderPage';
-import { SumCard } from '#/features/order/shared/detail/master/SumCard';
-import { useMasterOperations } from '#/features/order/shared/detail/master/useMasterOperations';
-import { useMasterOrder } from '#/features/order/shared/detail/master/useMasterOrder';
-import { OfferBar } from '#/features/order/shared/detail/OfferBar';
+import { GoodsCard } from '#/features/order/detail/master/GoodsCard';
+import type { MasterOrderDetailProps } from '#/features/order/detail/master/masterOrderProps';
+import { OrderPage } from '#/features/order/detail/master/OrderPage';
+import { SumCard } from '#/features/order/detail/master/SumCard';
+import { useMasterOperations } from '#/features/order/detail/master/useMasterOperations';
+import { useMasterOrder } from '#/features/order/detail/master/useMasterOrder';
+import { OfferBar } from '#/features/order/detail/OfferBar';
 import { depositOffers, depositOfferTexts, isConvertible } from './depositOffers';
 import { useConversion } from './useConversion';
 

@@ -1,6 +1,6 @@
-import { QuotationPage } from '#/features/order/shared/quote/ProvisionalOrderDetailView';
-import type { ProvisionalOrderDetailProps } from '#/features/order/shared/quote/provisionalOrderProps';
-import type { QuotationKind } from '#/features/order/shared/quote/useQuotationOperations';
+import { QuotationPage } from '#/features/order/quote/ProvisionalOrderDetailView';
+import type { ProvisionalOrderDetailProps } from '#/features/order/quote/provisionalOrderProps';
+import type { QuotationKind } from '#/features/order/quote/useQuotationOperations';
 import { depositQuotationOffers } from './depositOffers';
 import { showDepositApproval } from './showDepositApproval';
 

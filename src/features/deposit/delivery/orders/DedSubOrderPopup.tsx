@@ -5,7 +5,7 @@ import { RowTouchable } from '#/components/button/RowTouchable';
 import { GoodsPicture } from '#/components/images/GoodsPicture';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import type { DepositChild } from './depositSaleRecords';

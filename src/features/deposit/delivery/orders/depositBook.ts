@@ -1,5 +1,5 @@
-import { OrderListSuperOrderTypeSceneEnum } from '#/features/order/shared/enums';
-import { masterQuery, type OrderBook, PAGE_SIZE } from '#/features/order/shared/list/queries';
+import { OrderListSuperOrderTypeSceneEnum } from '#/features/order/enums';
+import { masterQuery, type OrderBook, PAGE_SIZE } from '#/features/order/list/queries';
 
 const superOrderTypeScene = OrderListSuperOrderTypeSceneEnum.DELIVERYDEPOSIT;
 

@@ -1,9 +1,9 @@
-import { masterOrderStateEnum } from '#/features/order/shared/enums';
-import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
-import type { QuotationRow } from '#/features/order/shared/quotationRecords';
-import { type MasterOffer, masterOffers, masterOfferTexts } from '#/features/order/shared/rules/masterOffers';
-import type { QuotationOffer } from '#/features/order/shared/rules/quotationOffers';
-import { quotationStateEnum } from '#/features/order/shared/rules/quotationStates';
+import { masterOrderStateEnum } from '#/features/order/enums';
+import type { MasterOrderRow } from '#/features/order/orderRecords';
+import type { QuotationRow } from '#/features/order/quotationRecords';
+import { type MasterOffer, masterOffers, masterOfferTexts } from '#/features/order/rules/masterOffers';
+import type { QuotationOffer } from '#/features/order/rules/quotationOffers';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import type { MessageKey } from '#/i18n/i18n';
 
 /** What staff can do with a deposit order. */

@@ -1,12 +1,12 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
-import { masterDetail, quotationDetail } from '#/features/order/shared/model/detailEffects';
-import { masterOrders, quotations } from '#/features/order/shared/model/listEffects';
+import { masterDetail, quotationDetail } from '#/features/order/model/detailEffects';
+import { masterOrders, quotations } from '#/features/order/model/listEffects';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import * as service from './depositOrderService';
 import type { DepositGate, SaleCheck } from './depositSaleRecords';
 
-export { getPrintReceiptInfo, isAllowPrint } from '#/features/order/shared/model/receiptEffects';
+export { getPrintReceiptInfo, isAllowPrint } from '#/features/order/model/receiptEffects';
 
 const model = 'DeliveryDedOrderManage';
 export const getMasterOrderList = masterOrders(model);

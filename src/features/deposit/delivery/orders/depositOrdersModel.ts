@@ -1,5 +1,5 @@
-import { orderReducers } from '#/features/order/shared/model/orderReducers';
-import { noOrders, type OrdersState } from '#/features/order/shared/model/orderState';
+import { orderReducers } from '#/features/order/model/orderReducers';
+import { noOrders, type OrdersState } from '#/features/order/model/orderState';
 import { defineModel, keeping, later } from '#/shell/store';
 import type { DepositChild } from './depositSaleRecords';
 

@@ -1,4 +1,4 @@
-import type { MasterOrderRow } from '#/features/order/shared/orderRecords';
+import type { MasterOrderRow } from '#/features/order/orderRecords';
 
 /** One of the orders that were made together with a deposit order; each becomes a sale by itself. */
 export interface DepositChild

@@ -1,6 +1,6 @@
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { depositSale, maySell } from '#/features/permissions/shared/maySell';
+import { depositSale, maySell } from '#/features/permissions/maySell';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { authorizeDeliveryCustomer } from '../deliverySale';

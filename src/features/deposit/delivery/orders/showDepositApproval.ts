@@ -1,7 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
-import { toMobileApprovalDetail } from '#/features/miniapp/shared/toMobileApprovalDetail';
-import { QUOTATIONS } from '#/features/order/shared/list/lists';
-import type { QuotationRow } from '#/features/order/shared/quotationRecords';
+import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
+import { QUOTATIONS } from '#/features/order/list/lists';
+import type { QuotationRow } from '#/features/order/quotationRecords';
 import { t } from '#/i18n/i18n';
 
 const OF_DEPOSIT = 2;

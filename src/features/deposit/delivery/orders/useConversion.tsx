@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { PaidDeposit } from '#/features/checkout/shared/page/terms';
-import type { MasterOrderDetail, MasterOrderRow } from '#/features/order/shared/orderRecords';
-import { openPage } from '#/features/product/shared/detail/openPage';
+import type { PaidDeposit } from '#/features/checkout/page/terms';
+import type { MasterOrderDetail, MasterOrderRow } from '#/features/order/orderRecords';
+import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';

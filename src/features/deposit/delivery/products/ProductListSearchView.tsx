@@ -1,6 +1,6 @@
-import { Tip } from '#/features/order/shared/quote/Tip';
-import { WordSearch } from '#/features/product/shared/search/WordSearch';
-import { forgetCustomer } from '#/features/session/shared/customer';
+import { Tip } from '#/features/order/quote/Tip';
+import { WordSearch } from '#/features/product/search/WordSearch';
+import { forgetCustomer } from '#/features/session/customer';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';

@@ -1,6 +1,6 @@
-import { productListModel } from '#/features/product/shared/search/productListModel';
-import { scanProductListModel } from '#/features/product/shared/search/scanProductListModel';
-import { SOURCE_TYPE } from '#/features/product/shared/search/searchRecords';
+import { productListModel } from '#/features/product/search/productListModel';
+import { scanProductListModel } from '#/features/product/search/scanProductListModel';
+import { SOURCE_TYPE } from '#/features/product/search/searchRecords';
 
 /** What a search has found among the goods that can be had for a deposit. */
 export const deliveryProductList = productListModel('DeliveryProductList', SOURCE_TYPE.deliveryDeposit);

@@ -1,5 +1,5 @@
-import { getQrCodeBusinessTypeCode } from '#/features/customer/shared/auth/codeTypes';
-import { ShareLayerByTenant } from '#/features/product/shared/share/ShareLayerByTenant';
+import { getQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
+import { ShareLayerByTenant } from '#/features/product/share/ShareLayerByTenant';
 import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
 import type { PrestoreActivity, ShareSource } from '../prestoreRecords';

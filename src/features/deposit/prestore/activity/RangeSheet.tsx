@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import type { PrestoreActivityDetail } from '../prestoreRecords';
 

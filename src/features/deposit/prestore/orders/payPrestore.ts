@@ -1,4 +1,4 @@
-import type { PayCallback } from '#/features/pay/shared/payRecords';
+import type { PayCallback } from '#/features/pay/payRecords';
 import { dispatch } from '#/shell/store';
 import { payInfoOf } from '../../payInfoOf';
 import { type Prestore, prestoreStatusEnum } from '../prestoreRecords';

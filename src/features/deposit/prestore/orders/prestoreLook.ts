@@ -1,4 +1,4 @@
-import type { StateLook } from '#/features/order/shared/rules/orderStates';
+import type { StateLook } from '#/features/order/rules/orderStates';
 import { prestoreStatusEnum as STATE } from '../prestoreRecords';
 
 const icons: Readonly<Partial<Record<number, StateLook['icon']>>> = {

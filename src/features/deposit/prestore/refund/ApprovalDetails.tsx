@@ -1,7 +1,7 @@
-import type { ApprovalDocument } from '#/features/approvals/shared/ApprovalBody';
+import type { ApprovalDocument } from '#/features/approvals/ApprovalBody';
 import { t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
-import { type ApprovalProps, DocumentApproval } from '../../shared/documents/DocumentApproval';
+import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
 import { gradeText } from '../gradeText';
 import type { PrestoreRefund } from '../prestoreRecords';
 import { getRefundDetails } from '../prestoreService';

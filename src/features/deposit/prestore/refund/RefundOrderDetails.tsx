@@ -2,9 +2,9 @@ import { useDetail } from '#/components/page/useDetail';
 import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
 import { useReturn } from '#/shell/useReturn';
+import { iconOfRefund } from '../../daily/depositLook';
 import { customerOfPrestore } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
-import { iconOfRefund } from '../../shared/daily/depositLook';
 import { gradeText } from '../gradeText';
 import { getRefundDetails } from '../prestoreService';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { Actions } from '#/shell/Actions';
+import { iconOfRefund } from '../../daily/depositLook';
+import { refundStatusEnum as STATE } from '../../daily/depositRecords';
 import { customerOfPrestore } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
-import { iconOfRefund } from '../../shared/daily/depositLook';
-import { refundStatusEnum as STATE } from '../../shared/daily/depositRecords';
-import { useDocuments } from '../../shared/documents/useDocuments';
+import { useDocuments } from '../../documents/useDocuments';
 import { gradeText } from '../gradeText';
 import { PrestorePicture } from '../PrestorePicture';
 import type { PrestoreRefund } from '../prestoreRecords';

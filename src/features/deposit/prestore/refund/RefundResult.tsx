@@ -4,8 +4,8 @@ import { KivButton } from '#/components/button/KivButton';
 import { Picture } from '#/components/images/Picture';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
-import { ActionType } from '#/features/permissions/shared/permissions';
+import { backHomePage } from '#/features/home/homeNavigation';
+import { ActionType } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 

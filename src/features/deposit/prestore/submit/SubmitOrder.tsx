@@ -9,7 +9,7 @@ import { PageContainer } from '#/components/page/PageContainer';
 import { useDetail } from '#/components/page/useDetail';
 import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/shared/areaCode/areaCodes';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { isTovrinTenant } from '#/i18n/tenant';
 import { Actions, notePage } from '#/shell/Actions';

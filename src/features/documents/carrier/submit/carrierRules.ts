@@ -1,4 +1,4 @@
-import type { Colleague } from '#/features/points/shared/pointsRecords';
+import type { Colleague } from '#/features/points/pointsRecords';
 import type { MessageKey } from '#/i18n/i18n';
 import { isPhoneCorrect } from '#/i18n/tenant';
 import { isInputTextCorrect } from '#/shell/utils/texts';

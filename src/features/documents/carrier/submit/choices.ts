@@ -1,4 +1,4 @@
-import { accountOf, type Colleague } from '#/features/points/shared/pointsRecords';
+import { accountOf, type Colleague } from '#/features/points/pointsRecords';
 import type { CarrierPackage, CodedOption, Department, DeptBrand, PackageType } from '../carrierRecords';
 
 /** One of many records, as a form shows it. */

@@ -8,12 +8,7 @@ import { makeStyles, useColors } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
 import { t } from '#/i18n/i18n';
 import { VexaScrollView } from '#/kit/VexaScrollView';
-import {
-  type FollowUpRecord,
-  type LeadStatus,
-  SourceTypeEnum,
-  TrackingPackageStatusEnum,
-} from '../../shared/followUpRecords';
+import { type FollowUpRecord, type LeadStatus, SourceTypeEnum, TrackingPackageStatusEnum } from '../../followUpRecords';
 import { ExtraInfo } from './ExtraInfo';
 import { Community, IntendedProducts, InterestCategories, UserTypes, VisitRecords } from './sections';
 import { TopCard } from './TopCard';

@@ -6,7 +6,7 @@ import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
-import type { FollowUpRecord } from '../../shared/followUpRecords';
+import type { FollowUpRecord } from '../../followUpRecords';
 import { buyPowerOf, plain, promotionLevelOf, type Tone } from './levels';
 
 /** What data says about a customer, side by side. */

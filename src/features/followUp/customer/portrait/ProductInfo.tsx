@@ -6,7 +6,7 @@ import { ExpandableText } from '#/components/text/ExpandableText';
 import { t } from '#/i18n/i18n';
 import { setCopySkuIdClick } from '#/shell/tracks/products';
 import { EXTENDING_FIELD_ENUM } from '#/shell/utils';
-import type { WantedProduct } from '../../shared/followUpRecords';
+import type { WantedProduct } from '../../followUpRecords';
 
 /** A product that the customer would like to have. */
 export function ProductInfo({ item, isFirst }: { item: WantedProduct; isFirst: boolean }) {

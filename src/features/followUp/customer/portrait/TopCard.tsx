@@ -4,7 +4,7 @@ import { Picture } from '#/components/images/Picture';
 import { GradientGround } from '#/components/page/GradientGround';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import { type FollowUpRecord, SexEnum, SourceTypeEnum } from '../../shared/followUpRecords';
+import { type FollowUpRecord, SexEnum, SourceTypeEnum } from '../../followUpRecords';
 import { Avatar } from '../Avatar';
 import { getAge, getBuyPower } from '../customerCodes';
 

@@ -7,7 +7,7 @@ import { Picture } from '#/components/images/Picture';
 import { GradientGround } from '#/components/page/GradientGround';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
-import type { FollowUpRecord, WantedProduct } from '../../shared/followUpRecords';
+import type { FollowUpRecord, WantedProduct } from '../../followUpRecords';
 import { ProductInfo } from './ProductInfo';
 
 /** So many visits and products are told. */

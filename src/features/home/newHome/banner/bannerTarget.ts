@@ -1,8 +1,8 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { isHKTenant } from '#/i18n/tenant';
 import { ma_from_page_enum, marketing_activity_uuid } from '#/shell/miniApps';
 import type { Banner } from '../../homeService';
-import { openPage } from '../../shared/menuDispatch';
+import { openPage } from '../../menuDispatch';
 import { sell } from '../products/openProduct';
 
 /** What a banner opens. */

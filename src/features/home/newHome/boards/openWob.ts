@@ -1,4 +1,4 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { ma_from_page_enum, wob_ma_uuid } from '#/shell/miniApps';
 
 /** Opens a page of the data mini-app. */

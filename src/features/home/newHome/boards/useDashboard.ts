@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { DataDashboard } from '#/features/home/homeService';
 import { dispatch, useSelect } from '#/shell/store';
+import type { DataDashboard } from '../../homeService';
 import { useSection } from '../useSection';
 
 interface Dashboard {

@@ -6,7 +6,7 @@ import { Picture } from '#/components/images/Picture';
 import { ListEmptyImage } from '#/components/list/ListEmptyImage';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, useColors } from '#/components/styles';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { VexaConfirmDialog } from '#/kit/VexaConfirmDialog';
 import { dispatch, useSelect } from '#/shell/store';

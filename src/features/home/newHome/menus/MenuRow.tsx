@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { menuPictureOf } from './MenuTile';
 
 interface Props {

@@ -5,9 +5,9 @@ import { Picture, type PictureSource } from '#/components/images/Picture';
 import { MenuName } from '#/components/list/GridView';
 import { PlaceholderBlock } from '#/components/list/Placeholder';
 import { makeStyles } from '#/components/styles';
-import { menuIconOf } from '#/features/permissions/shared/menuIcons';
-import { getLocalizedDisplayName } from '#/features/permissions/shared/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/shared/powerInfoModel';
+import { menuIconOf } from '#/features/permissions/menuIcons';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
 
 export const menuPictureOf = (menu: MenuItem): PictureSource =>
   menu.moduleIcon ? { uri: menu.moduleIcon } : (menuIconOf(menu) ?? homeItemDefaultIcon);

@@ -1,5 +1,5 @@
-import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/shared/permissions';
-import type { MenuItem, PowerInfoState } from '#/features/permissions/shared/powerInfoModel';
+import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
+import type { MenuItem, PowerInfoState } from '#/features/permissions/powerInfoModel';
 
 /** Favourites that the home shows; the last place is the way to all menus. */
 export const MOST_TILES = 19;

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { MenuItem, PowerInfoState } from '#/features/permissions/shared/powerInfoModel';
+import type { MenuItem, PowerInfoState } from '#/features/permissions/powerInfoModel';
 import { Global } from '#/shell/Global';
 import { MenuGrid } from './MenuGrid';
 import { tilesOf } from './menuTiles';

@@ -12,7 +12,7 @@ import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { useSelect } from '#/shell/store';
 import { newHomeTabTypeEnum } from '../../footerTabs';
 import { type Article, queryArticleList } from '../../homeService';
-import { ownerOf } from '../../shared/owner';
+import { ownerOf } from '../../owner';
 import { Card } from '../boards/Card';
 import type { SectionProps } from '../sectionProps';
 import { useAnswer } from '../useSection';

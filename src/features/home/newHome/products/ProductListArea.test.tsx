@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
-import { PERMISSION_BUTTONS } from '#/features/permissions/shared/permissions';
+import { PERMISSION_BUTTONS } from '#/features/permissions/permissions';
 import { OverlayHost } from '#/kit/Portal';
 import { type Router, setActions } from '#/shell/Actions';
 import { handleProductButtonClick } from './openProduct';

@@ -1,6 +1,6 @@
 import { oneRowEach } from '#/components/list/recordPages';
 import type { Effects } from '#/shell/store';
-import { ownerOf } from '../../shared/owner';
+import { ownerOf } from '../../owner';
 import { type Product, type ProductAreaState, TAB_TYPES, type TabRecord, type TabType } from './productAreaModel';
 import {
   type Category,

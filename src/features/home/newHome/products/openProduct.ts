@@ -1,13 +1,13 @@
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
-import { belongsToStore, maySell } from '#/features/permissions/shared/maySell';
-import { storeSwitchRights } from '#/features/permissions/shared/permissions';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { belongsToStore, maySell } from '#/features/permissions/maySell';
+import { storeSwitchRights } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { cps_ma_uuid, virtual_shelf_ma_uuid } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
-import { openPage } from '../../shared/menuDispatch';
+import { openPage } from '../../menuDispatch';
 import type { StrategyProduct } from './productService';
 import type { StarProduct } from './starList';
 

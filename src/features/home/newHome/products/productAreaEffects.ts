@@ -1,7 +1,7 @@
 import { KivToast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
-import { ownerOf } from '../../shared/owner';
+import { ownerOf } from '../../owner';
 import { eachOnce, firstRecord, PAGE_SIZE, type TabData } from './fetchProducts';
 import { productAreaOf, TAB_TYPES, type TabRecord, type TabType } from './productAreaModel';
 import { askRegionCodes } from './regionCodes';

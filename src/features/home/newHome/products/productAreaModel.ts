@@ -1,5 +1,5 @@
 import { defineModel, keeping, later, mergeState, type RootState } from '#/shell/store';
-import { ownerOf } from '../../shared/owner';
+import { ownerOf } from '../../owner';
 import type { Category, StrategyProduct } from './productService';
 import type { StarProduct } from './starList';
 

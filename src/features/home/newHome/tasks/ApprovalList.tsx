@@ -5,7 +5,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture } from '#/components/images/Picture';
 import { PlaceholderBlock } from '#/components/list/Placeholder';
 import { makeStyles, useColors } from '#/components/styles';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { ApprovalItem } from './ApprovalItem';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
 import { useColumns } from '#/components/useColumns';
-import { jumpToMiniAppFunc } from '#/features/miniapp/shared/jumpToMiniAppFunc';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { Global, type HomeTemplate } from '#/shell/Global';
 import {

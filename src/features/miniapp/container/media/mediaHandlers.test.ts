@@ -1,6 +1,6 @@
 import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { VideoCaptureProps } from '#/features/scan/shared/media/contract';
+import type { VideoCaptureProps } from '#/features/scan/media/contract';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { compressImage, openMediaCapture, openVideoCapture, uploadBase64ToOssWithPutPreUrl } from './mediaHandlers';

@@ -4,8 +4,8 @@ import {
   MEDIA_CAPTURE_MODE,
   VIDEO_CAPTURE_CODE,
   VIDEO_CAPTURE_ROUTE,
-} from '#/features/scan/shared/media/contract';
-import { normalizeCaptureMode } from '#/features/scan/shared/media/mediaUtils';
+} from '#/features/scan/media/contract';
+import { normalizeCaptureMode } from '#/features/scan/media/mediaUtils';
 import { type CompressParams, KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import type { UploadRequest } from '#/host/nativeUpload';
@@ -15,7 +15,7 @@ import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { isRecord } from '#/shell/utils/records';
-import type { DoCallback } from '../../shared/bridge/messages';
+import type { DoCallback } from '../../bridge/messages';
 
 type Handler = (params: unknown, callbackId?: string, doCallback?: DoCallback) => void;
 

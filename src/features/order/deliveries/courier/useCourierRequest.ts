@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { sayFailure } from '#/components/dialog/sayFailure';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { useClosePage } from '#/shell/closePage';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import type { CalendarDay, CourierOffer, CourierProduct, CourierQuery } from '../../model/orderDeliveryService';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { isArranged } from '../arranged';
 import { weekOf } from '../edit/deliverySelection';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';

@@ -4,7 +4,7 @@ import { ErrorState } from '#/components/list/ListEmptyImage';
 import { PlaceholderRows } from '#/components/list/Placeholder';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles } from '#/components/styles';
-import { regionNames } from '#/features/customer/shared/address/addressText';
+import { regionNames } from '#/features/customer/address/addressText';
 import { t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { timeFormat } from '#/shell/time';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { OrderCalendar } from '../../model/orderDeliveryService';
-import type { DeliveryPromise, MasterOrderDetail } from '../../shared/orderRecords';
+import type { DeliveryPromise, MasterOrderDetail } from '../../orderRecords';
 import { chosen, defaultSelection, offerOf, shippingEditOf } from './deliverySelection';
 
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-02T23:50:00') }));

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import { editTypeEnum } from '../../enums';
 import type { CalendarDay, OrderCalendar, ShipDay, ShippingEdit } from '../../model/orderDeliveryService';
-import { editTypeEnum } from '../../shared/enums';
-import type { DeliveryPromise, MasterOrderDetail } from '../../shared/orderRecords';
+import type { DeliveryPromise, MasterOrderDetail } from '../../orderRecords';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';
 
 /** The chosen day, with everything that goes back with it. */

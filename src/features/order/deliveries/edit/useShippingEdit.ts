@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { isKivFactoryDirectOrder } from '#/features/cart/shared/settle/agingTip';
+import { isKivFactoryDirectOrder } from '#/features/cart/settle/agingTip';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import { useClosePage } from '#/shell/closePage';
@@ -8,10 +8,10 @@ import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
+import { orderPageBelow, returnToList } from '../../list/orderPages';
 import type { Region } from '../../model/orderDeliveryService';
 import { isEdited } from '../../model/shippingEdits';
-import { orderPageBelow, returnToList } from '../../shared/list/orderPages';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { reloadOrder } from '../arranged';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';
 import {

@@ -6,7 +6,7 @@ import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { times } from '#/shell/utils/amounts';
-import type { ArrangedDelivery, MasterOrderDetail } from '../../shared/orderRecords';
+import type { ArrangedDelivery, MasterOrderDetail } from '../../orderRecords';
 import { DatePanel } from '../DatePanel';
 import { dayText } from '../dayText';
 import { shopIcon } from '../icons';

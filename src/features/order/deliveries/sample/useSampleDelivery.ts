@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import type { SampleDays, SampleDelivery } from '../../model/orderDeliveryService';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { isArranged } from '../arranged';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';
 import { fullAddressOf, useReceiver } from '../useReceiver';

@@ -12,7 +12,7 @@ import { type Sale, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
 import type { TrackInfo } from '../../model/orderDeliveryService';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { leftIcon } from '../icons';
 import { CopyRow } from './CopyRow';
 import { type Stage, Timeline } from './Timeline';

@@ -3,9 +3,9 @@ import { makeStyles } from '#/components/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { daysBetween, today } from '#/shell/days';
 import { formatDateTime } from '#/shell/utils/dates';
-import { AlreadySoldNotPickedVisitResultEnum, masterOrderStateEnum } from '../../shared/enums';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
-import { showAlreadySoldNotPickedInfo } from '../../shared/orderTenant';
+import { AlreadySoldNotPickedVisitResultEnum, masterOrderStateEnum } from '../../enums';
+import type { MasterOrderDetail } from '../../orderRecords';
+import { showAlreadySoldNotPickedInfo } from '../../orderTenant';
 
 const { EARLY_DELIVERY, LATE_DELIVERY, NORMAL_DELIVERY, UNSPECIFIED } = AlreadySoldNotPickedVisitResultEnum;
 const results: Partial<Record<number, MessageKey>> = {

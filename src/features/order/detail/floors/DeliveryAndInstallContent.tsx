@@ -5,7 +5,7 @@ import { more_black } from '#/components/images/productDetail';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { deliveryIcon, installationIcon } from './icons';
 
 /** The block that was pressed. */

@@ -6,7 +6,7 @@ import {
   type DiscountedOrderType,
   getOrderDetailExclusiveDiscountAmount,
   getOrderDetailExclusiveDiscountLabelKeyByTenant,
-} from '../../shared/detail/floors/exclusiveDiscount';
+} from './exclusiveDiscount';
 
 /** The rows of sums of the screen that the discount stands in. */
 interface SumStyles {

@@ -1,5 +1,5 @@
 import { t } from '#/i18n/i18n';
-import { InfoLine } from '../../shared/detail/master/parts';
+import { InfoLine } from '../master/parts';
 
 interface Props {
   name?: string | null;

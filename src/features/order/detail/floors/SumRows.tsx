@@ -4,8 +4,8 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { moneyText } from '#/i18n/moneyText';
 import { getCurrencyKey } from '#/i18n/tenant';
 import type { Amount } from '#/shell/utils/amounts';
-import type { DiscountedOrder, DiscountedOrderType } from '../../shared/detail/floors/exclusiveDiscount';
-import type { OrderSums } from '../../shared/orderRecords';
+import type { OrderSums } from '../../orderRecords';
+import type { DiscountedOrder, DiscountedOrderType } from './exclusiveDiscount';
 import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDiscountByTenant';
 
 /** An order that was a deposit for goods that are delivered later. */

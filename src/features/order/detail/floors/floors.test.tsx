@@ -5,17 +5,14 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { Global } from '#/shell/Global';
-import {
-  filterShopExclusiveActInfoList,
-  shouldShowShopExclusiveFloor,
-} from '../../shared/detail/floors/exclusiveDiscount';
-import { OrderNoBarcodeFloor, OrderNoBarcodeFloorByTenant } from '../../shared/detail/floors/OrderNoBarcodeFloor';
-import { RecycleServiceRow } from '../../shared/detail/floors/RecycleServiceRow';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { OrderInfoCard } from '../master/OrderInfoCard';
 import { AlreadySoldNotPickedInfoByTenant } from './AlreadySoldNotPickedInfo';
 import { DeliveryAndInstallContent } from './DeliveryAndInstallContent';
+import { filterShopExclusiveActInfoList, shouldShowShopExclusiveFloor } from './exclusiveDiscount';
 import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDiscountByTenant';
+import { OrderNoBarcodeFloor, OrderNoBarcodeFloorByTenant } from './OrderNoBarcodeFloor';
+import { RecycleServiceRow } from './RecycleServiceRow';
 import { TrackButtonByTenant } from './TrackButton';
 
 beforeEach(() => {

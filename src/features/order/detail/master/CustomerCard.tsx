@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { SourceTypeEnum } from '#/features/followUp/shared/followUpRecords';
-import { useFollowUp } from '#/features/followUp/shared/panel/FollowUpPlace';
+import { SourceTypeEnum } from '#/features/followUp/followUpRecords';
+import { useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { maskedPhone } from '#/shell/utils';
 import { dayText } from '../../deliveries/dayText';
-import { Card, InfoLine } from '../../shared/detail/master/parts';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { TrackButtonByTenant } from '../floors/TrackButton';
+import { Card, InfoLine } from './parts';
 
 const FROM_FACTORY = 3;
 

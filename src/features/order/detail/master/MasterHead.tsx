@@ -4,8 +4,8 @@ import { makeStyles } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
-import { isPrePickToPayOrder, isToPay } from '../../shared/rules/masterOffers';
+import type { MasterOrderDetail } from '../../orderRecords';
+import { isPrePickToPayOrder, isToPay } from '../../rules/masterOffers';
 import { waitIcon } from '../floors/icons';
 
 /** What is still to be paid, and what holds it up. */

@@ -11,9 +11,9 @@ import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import { REORDER_GUIDE_STORAGE_KEY } from '../../guides/guideKeys';
-import type { MasterOrderDetailProps } from '../../shared/detail/master/masterOrderProps';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import MasterOrderDetailView from './MasterOrderDetailView';
+import type { MasterOrderDetailProps } from './masterOrderProps';
 
 const DETAIL = 'app.ordering.order.queryOrderDetail';
 const CANCEL = 'app.ordering.order.cancelOrder';

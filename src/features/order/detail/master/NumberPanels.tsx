@@ -1,5 +1,5 @@
 import { dispatch, useSelect } from '#/shell/store';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { SkuLevelSNPanel } from '../numbers/SkuLevelSNPanel';
 import { SNInputDialog } from '../numbers/SNInputDialog';
 import { SNNumPanel } from '../numbers/SNNumPanel';

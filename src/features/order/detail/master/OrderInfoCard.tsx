@@ -1,10 +1,10 @@
 import { copyToClipboard } from '#/components/text/copyToClipboard';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
-import { invoiceOfOrder, invoiceText } from '../../shared/detail/InvoicePanel';
-import { Card, InfoLine } from '../../shared/detail/master/parts';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { ReceiptLines } from '../floors/ReceiptLines';
+import { invoiceOfOrder, invoiceText } from '../InvoicePanel';
+import { Card, InfoLine } from './parts';
 
 const payTypes: Partial<Record<number, MessageKey>> = {
   0: 'cashPayment',

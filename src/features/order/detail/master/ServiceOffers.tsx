@@ -7,10 +7,10 @@ import { isChinese, t } from '#/i18n/i18n';
 import { withCurrency } from '#/i18n/moneyText';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
-import { Card } from '../../shared/detail/master/parts';
-import type { MasterOrderDetail, ServiceProduct } from '../../shared/orderRecords';
+import type { MasterOrderDetail, ServiceProduct } from '../../orderRecords';
 import { offersOf } from '../../warranty/offersOf';
 import { toExtendeWarrantyServiceCenter } from '../../warranty/toExtendeWarrantyServiceCenter';
+import { Card } from './parts';
 
 interface Props {
   order: MasterOrderDetail;

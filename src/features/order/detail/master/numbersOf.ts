@@ -1,5 +1,5 @@
-import { imageTypeEnum } from '../../shared/enums';
-import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
+import { imageTypeEnum } from '../../enums';
+import type { MasterOrderDetail, MasterOrderLine } from '../../orderRecords';
 
 const asksFor = ({ imageUploadInfos }: MasterOrderDetail, wanted: number) =>
   imageUploadInfos?.some(({ type, imageUploadBtnShowFlag }) => type === wanted && imageUploadBtnShowFlag) ?? false;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { pause, press } from '#/../tests/press';
-import type { ScanRequest } from '#/features/scan/shared/scanPage';
+import type { ScanRequest } from '#/features/scan/scanPage';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

@@ -2,8 +2,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
-import { editTypeEnum } from '../../shared/enums';
-import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
+import { editTypeEnum } from '../../enums';
+import type { MasterOrderDetail, MasterOrderLine } from '../../orderRecords';
 import { NumberDialog } from './NumberDialog';
 
 type Order = Pick<MasterOrderDetail, 'orderId' | 'customerOrderSubs'>;

@@ -1,4 +1,4 @@
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { NumberDialog } from './NumberDialog';
 import { type OrderOfNumbers, saveNumbers } from './saveNumbers';
 

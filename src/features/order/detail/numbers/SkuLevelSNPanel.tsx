@@ -9,7 +9,7 @@ import { Sheet } from '#/components/sheet/Sheet';
 import { makeStyles, useColors } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
-import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
+import type { MasterOrderDetail, MasterOrderLine } from '../../orderRecords';
 import { NumberGroup } from './NumberGroup';
 import { filledOf, type OrderOfNumbers, saveNumbers } from './saveNumbers';
 

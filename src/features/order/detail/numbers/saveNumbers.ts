@@ -1,6 +1,6 @@
 import type { Dispatch } from '#/shell/store';
-import { editTypeEnum } from '../../shared/enums';
-import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
+import { editTypeEnum } from '../../enums';
+import type { MasterOrderDetail, MasterOrderLine } from '../../orderRecords';
 
 /** Serial numbers of a line, as they are sent. */
 interface LineNumbers {

@@ -1,10 +1,10 @@
 import { toast } from '#/components/dialog/KivToast';
-import { dataOf, PictureFailed } from '#/features/scan/shared/capture/pictureResult';
+import { dataOf, PictureFailed } from '#/features/scan/capture/pictureResult';
 import { KivNativeImageUtil, type SizedImage } from '#/host/KivNativeImageUtil';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
-import { type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../../shared/photos/purposes';
+import { type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../purposes';
 import { configurableGenericScene, ValidateTypeEnum } from '../scenes';
 import type { OCRCameraProps } from './props';
 

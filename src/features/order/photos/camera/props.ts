@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { PhotoPurpose } from '../../shared/photos/purposes';
 import type { FourInOneParams, ImageSlot } from '../photoRecords';
+import type { PhotoPurpose } from '../purposes';
 
 export interface OCRCameraProps {
   /** What the photo is taken for; without it, a voucher for the cashier. */

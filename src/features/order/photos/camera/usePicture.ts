@@ -1,27 +1,27 @@
 import { useRef, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { toast } from '#/components/dialog/KivToast';
-import { choosePhoto } from '#/features/scan/shared/capture/choosePhoto';
+import { choosePhoto } from '#/features/scan/capture/choosePhoto';
 import {
   convertProcessListToAdjustableFrameCoords,
   getCroppedAdjustableFrameCoords,
   getFourInOneCropRectFromProcessList,
   normalizeProcessListByCropRect,
-} from '#/features/scan/shared/capture/cropGeometry';
+} from '#/features/scan/capture/cropGeometry';
 import {
   type CropInstruction,
   calculateFramePositions,
   convertAdjustableFramesToProcessParams,
   type FrameCoords,
   type Size,
-} from '#/features/scan/shared/capture/frames';
-import { dataOf } from '#/features/scan/shared/capture/pictureResult';
-import { useMadePictures } from '#/features/scan/shared/capture/useMadePictures';
+} from '#/features/scan/capture/frames';
+import { dataOf } from '#/features/scan/capture/pictureResult';
+import { useMadePictures } from '#/features/scan/capture/useMadePictures';
 import { KivCamera } from '#/host/KivCamera';
 import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
-import { type ImageSource, ImageSourceEnum, type PhotoPurpose } from '../../shared/photos/purposes';
+import { type ImageSource, ImageSourceEnum, type PhotoPurpose } from '../purposes';
 import { compressImage, ONE_MB, resizeImage, sayPictureFailed, shouldUseResizeImage } from './preparePicture';
 import type { OCRCameraProps } from './props';
 

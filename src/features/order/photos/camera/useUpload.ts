@@ -6,10 +6,10 @@ import { KivLog } from '#/shell/log';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSale } from '#/shell/useSale';
-import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../../shared/photos/purposes';
-import { uriToBlob } from '../../shared/photos/uriToBlob';
 import type { PhotoBinding, PhotoBlob } from '../photoRecords';
+import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../purposes';
 import { configurableGenericScene } from '../scenes';
+import { uriToBlob } from '../uriToBlob';
 import { withPhotoOfKind } from '../withPhotoOfKind';
 import type { OCRCameraProps } from './props';
 

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import { DetailSheet } from '#/features/product/shared/detail/DetailSheet';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { BindMethod } from './bindingRecords';
 

@@ -9,7 +9,7 @@ import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { maskedPhone } from '#/shell/utils';
-import { OrderRows } from '../../shared/list/OrderRows';
+import { OrderRows } from '../../list/OrderRows';
 import type { MainOrder, SelectedLine } from './bindingRecords';
 import { readOrder, toggleLine, toggleOrder } from './channels';
 import { FootBar } from './FootBar';

@@ -1,5 +1,5 @@
 import { Actions } from '#/shell/Actions';
-import type { MasterOrderDetail, RelatedOrderInfo } from '../../shared/orderRecords';
+import type { MasterOrderDetail, RelatedOrderInfo } from '../../orderRecords';
 import { RelatedRow } from '../RelatedRow';
 import { isHeldOutside } from '../relation';
 

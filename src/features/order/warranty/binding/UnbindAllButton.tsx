@@ -8,7 +8,7 @@ import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useTimeLeft } from '#/shell/useTimeLeft';
-import type { MasterOrderDetail, RelatedOrderInfo } from '../../shared/orderRecords';
+import type { MasterOrderDetail, RelatedOrderInfo } from '../../orderRecords';
 import { clockOf, earliestBindTime, unbindableUntil } from './bindTimes';
 import { UnbindDialog } from './UnbindDialog';
 

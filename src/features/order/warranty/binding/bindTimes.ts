@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { handleCatchError } from '#/net/errors';
 import { zeroFill } from '#/shell/days';
-import type { RelatedOrderInfo } from '../../shared/orderRecords';
+import type { RelatedOrderInfo } from '../../orderRecords';
 import { extInfoOf } from '../relation';
 
 const DAY = 'YYYY-MM-DD';

@@ -1,5 +1,5 @@
 import type { Amount } from '#/shell/utils/amounts';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 
 /** Where main orders are sought: "auth" among those of a customer who agrees, "phone" in the other channel. */
 export type BindMethod = 'auth' | 'phone';

@@ -3,7 +3,7 @@ import { KivLoading } from '#/components/dialog/KivLoading';
 import type { SearchEvent } from '#/components/form/SearchBox';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { paidStates } from '../../shared/enums';
+import { paidStates } from '../../enums';
 import type { BindMethod, MainOrderSearch } from './bindingRecords';
 
 export interface OrderListPageProps {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { pickPhotos } from '#/features/scan/shared/capture/pickPhotos';
+import { pickPhotos } from '#/features/scan/capture/pickPhotos';
 import { t } from '#/i18n/i18n';
 import type { Dispatch } from '#/shell/store';
 import { useSale } from '#/shell/useSale';
-import { uriToBlob } from '../../shared/photos/uriToBlob';
+import { uriToBlob } from '../../photos/uriToBlob';
 import type { ProofImage, ProofKind } from './bindingRecords';
 
 /** Where proofs of a purchase are stored. */

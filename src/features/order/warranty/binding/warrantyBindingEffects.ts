@@ -5,10 +5,10 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum, OrderDetailQuerySceneEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
+import { getMasterOrderDetail } from '../../model/orderService';
+import type { RelatedOrderInfo } from '../../orderRecords';
 import type { PhotoBlob } from '../../photos/photoRecords';
-import { getMasterOrderDetail } from '../../shared/model/orderService';
-import type { RelatedOrderInfo } from '../../shared/orderRecords';
-import { baseGeneratePreSignUrl, uploadFileToVexa } from '../../shared/photos/photoService';
+import { baseGeneratePreSignUrl, uploadFileToVexa } from '../../photos/photoService';
 import type { BindRequest, MainOrderSearch, ProofImage, UnbindRequest } from './bindingRecords';
 import * as service from './warrantyBindingService';
 

@@ -5,7 +5,7 @@ import { more_black } from '#/components/images/productDetail';
 import { makeStyles, useColors } from '#/components/styles';
 import { Price } from '#/components/text/Price';
 import { t } from '#/i18n/i18n';
-import type { ServiceProduct } from '../../shared/orderRecords';
+import type { ServiceProduct } from '../../orderRecords';
 
 export function ServiceProductRow({ service, onPress }: { service: ServiceProduct; onPress: () => void }) {
   const s = useStyles();

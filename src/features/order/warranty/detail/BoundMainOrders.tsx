@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import type { MasterOrderDetail } from '../../orderRecords';
 import { RelatedProductCard } from '../binding/RelatedProductCard';
 import { UnbindAllButton } from '../binding/UnbindAllButton';
 import { RelatedList } from '../RelatedList';

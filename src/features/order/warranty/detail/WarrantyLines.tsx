@@ -11,11 +11,11 @@ import { VexaImage } from '#/kit/VexaImage';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
+import { RecycleServiceRow } from '../../detail/floors/RecycleServiceRow';
 import { TaggedName } from '../../detail/floors/TaggedName';
+import { Card } from '../../detail/master/parts';
+import type { MasterOrderDetail, MasterOrderLine } from '../../orderRecords';
 import { masterLineTags } from '../../rules/lineTags';
-import { RecycleServiceRow } from '../../shared/detail/floors/RecycleServiceRow';
-import { Card } from '../../shared/detail/master/parts';
-import type { MasterOrderDetail, MasterOrderLine } from '../../shared/orderRecords';
 
 interface Props {
   order: MasterOrderDetail;

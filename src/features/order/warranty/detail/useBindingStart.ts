@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { openCustomerAuth } from '#/features/customer/shared/openCustomerAuth';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
-import { unpayCompletedStates } from '../../shared/enums';
-import type { MasterOrderDetail } from '../../shared/orderRecords';
+import { unpayCompletedStates } from '../../enums';
+import type { MasterOrderDetail } from '../../orderRecords';
 import type { BindMethod } from '../binding/bindingRecords';
 
 /** Whether the warranty still waits for the goods that it is to cover. */

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { makeStyles, px2dp } from '#/components/styles';
 import { fileUri } from '#/components/video/fileUri';
 import { KivVideo } from '#/components/video/KivVideo';
-import { formatElapsed } from '#/features/scan/shared/media/contract';
+import { formatElapsed } from '#/features/scan/media/contract';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { GradientButton } from '../../pages/panels/GradientButton';

@@ -1,4 +1,4 @@
-import { resetToHomePage } from '#/features/home/shared/homeNavigation';
+import { resetToHomePage } from '#/features/home/homeNavigation';
 import { dispatch, getStore } from '#/shell/store';
 import type { ScreenRecordResume } from '../assessRecords';
 import { dropTask } from '../screen/giveUp';

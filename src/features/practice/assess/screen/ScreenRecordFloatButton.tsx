@@ -3,7 +3,7 @@ import { KivTouchableOpacity } from '#/components/button/KivTouchableOpacity';
 import { closeIcon } from '#/components/images/icons';
 import { Picture } from '#/components/images/Picture';
 import { useColors } from '#/components/styles';
-import { formatElapsed } from '#/features/scan/shared/media/contract';
+import { formatElapsed } from '#/features/scan/media/contract';
 import { t } from '#/i18n/i18n';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { askToGiveUp } from './giveUp';

@@ -1,4 +1,4 @@
-import { LazyLayer } from '#/features/miniapp/shared/LazyLayer';
+import { LazyLayer } from '#/features/miniapp/LazyLayer';
 import { dispatch, useSelect } from '#/shell/store';
 
 const load = async () => (await import('./ScreenRecordFloatButton')).ScreenRecordFloatButton;

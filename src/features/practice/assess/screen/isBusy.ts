@@ -1,5 +1,5 @@
 import { dispatch, getStore } from '#/shell/store';
-import { isRecording } from '../../shared/screenRecorder';
+import { isRecording } from '../../screenRecorder';
 
 /** Whether the screen is recorded. On an iPhone nobody hears that the user has closed the system's question instead. */
 export async function isBusy(): Promise<boolean> {

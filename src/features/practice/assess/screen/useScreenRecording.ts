@@ -16,7 +16,7 @@ import {
   SCREEN_RECORD_MAX_MS,
   startRecording,
   stopRecording,
-} from '../../shared/screenRecorder';
+} from '../../screenRecorder';
 import { offerToGiveUp } from './giveUp';
 import { handOver, type StopReason } from './handOver';
 

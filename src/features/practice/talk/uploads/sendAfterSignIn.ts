@@ -1,4 +1,4 @@
-import { accountOf } from '#/features/home/shared/owner';
+import { accountOf } from '#/features/home/owner';
 import { recall } from '#/shell/storage';
 import { getStore } from '#/shell/store';
 import { whenIdle } from '#/shell/whenIdle';

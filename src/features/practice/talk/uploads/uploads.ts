@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { accountOf } from '#/features/home/shared/owner';
+import { accountOf } from '#/features/home/owner';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import type { AiSimulationMode } from '../enums';

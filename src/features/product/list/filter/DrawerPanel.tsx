@@ -9,13 +9,13 @@ import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';
-import { FilterBlock } from '../../shared/list/filter/FilterBlock';
-import type { Prices } from '../../shared/list/filter/filterRequest';
-import { useSaleKind } from '../../shared/saleKind';
-import type { AttributeGroup, Brand } from '../../shared/search/searchRecords';
+import { useSaleKind } from '../../saleKind';
+import type { AttributeGroup, Brand } from '../../search/searchRecords';
 import { ChipGrid } from './ChipGrid';
 import { chosenValues, isBound, toggleBrand, toggleGroup, toggleValue } from './choices';
 import { DrawerPanel2 } from './DrawerPanel2';
+import { FilterBlock } from './FilterBlock';
+import type { Prices } from './filterRequest';
 
 /** Between the names of what is chosen, in any language. */
 const SIGN = ' / ';

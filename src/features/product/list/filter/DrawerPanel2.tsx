@@ -5,10 +5,10 @@ import { BarButton } from '#/components/page/NavigationBar';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { FilterBlock } from '../../shared/list/filter/FilterBlock';
-import { useSaleKind } from '../../shared/saleKind';
-import type { Category } from '../../shared/search/searchRecords';
+import { useSaleKind } from '../../saleKind';
+import type { Category } from '../../search/searchRecords';
 import { ChipGrid } from './ChipGrid';
+import { FilterBlock } from './FilterBlock';
 
 interface Props {
   drawerWidth: number;

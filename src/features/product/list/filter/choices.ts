@@ -4,7 +4,7 @@ import type {
   Brand,
   SelectedAttributes,
   SelectedBrands,
-} from '../../shared/search/searchRecords';
+} from '../../search/searchRecords';
 
 /** The list without the entry, or with it at the end. */
 function toggle<T, K extends keyof T>(list: readonly T[], entry: T, key: K): readonly T[] {

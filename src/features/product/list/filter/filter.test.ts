@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, test } from 'vitest';
 import { Global, initialGlobal } from '#/shell/Global';
-import { filterRequest } from '../../shared/list/filter/filterRequest';
-import type { SearchRequest, SelectedAttributes, SelectedBrands } from '../../shared/search/searchRecords';
+import type { SearchRequest, SelectedAttributes, SelectedBrands } from '../../search/searchRecords';
 import { chosenValues, isBound, toggleBrand, toggleGroup, toggleValue } from './choices';
+import { filterRequest } from './filterRequest';
 
 const brand = (name: string) => ({ brandId: `${name}1`, brandName: name });
 const value = (attrId: string) => ({ attrId, attrName: `value ${attrId}` });

@@ -5,7 +5,7 @@ import { px2dp } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import { BANK_ROW, type BankChoiceProps, BankRow } from '../../shared/payOut/BankRow';
+import { BANK_ROW, type BankChoiceProps, BankRow } from '../BankRow';
 
 const AT_ONCE = 50;
 

@@ -10,8 +10,8 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
 import { useSale } from '#/shell/useSale';
 import { useSteady } from '#/shell/useSteady';
-import { type BankChoiceProps, BankRow } from '../../shared/payOut/BankRow';
-import type { BankBranch } from '../../shared/payOut/payOutRecords';
+import { type BankChoiceProps, BankRow } from '../BankRow';
+import type { BankBranch } from '../payOutRecords';
 
 const keyOf = ({ opBankName, unionNo }: BankBranch) => `${unionNo} ${opBankName}`;
 

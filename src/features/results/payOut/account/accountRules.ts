@@ -1,5 +1,5 @@
 import type { MessageKey } from '#/i18n/i18n';
-import type { BankAccount } from '../../shared/payOut/payOutRecords';
+import type { BankAccount } from '../payOutRecords';
 
 /** What an account must have, in the order in which it is told. */
 const needed: ReadonlyArray<readonly [problem: MessageKey, ...fields: (keyof BankAccount)[]]> = [

@@ -4,9 +4,9 @@ import { t } from '#/i18n/i18n';
 import { Actions, idOf, ownPlaceOf } from '#/shell/Actions';
 import { pageCloser, useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { BankAccount, Region } from '../../shared/payOut/payOutRecords';
 import { noRegion } from '../model/identityModel';
 import { reloadIdentity, SHOWN } from '../model/ownIdentity';
+import type { BankAccount, Region } from '../payOutRecords';
 import { type Returned, usePhoto } from '../photo/usePhoto';
 import { accountProblem } from './accountRules';
 

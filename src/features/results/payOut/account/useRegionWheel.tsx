@@ -5,8 +5,8 @@ import { WheelPanel } from '#/components/sheet/WheelPanel';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { Region } from '../../shared/payOut/payOutRecords';
 import { SHOWN } from '../model/ownIdentity';
+import type { Region } from '../payOutRecords';
 
 const formNow = () => getStore().getState().IdentityAuthentication;
 const rowsOf = (regions: readonly Region[]) => regions.map(({ code, name }) => ({ key: code, text: name }));

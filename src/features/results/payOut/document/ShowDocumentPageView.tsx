@@ -2,7 +2,7 @@ import House from 'lucide-react-native/icons/house';
 import { BarButton } from '#/components/page/NavigationBar';
 import { PageContainer } from '#/components/page/PageContainer';
 import { useCommonStyles } from '#/components/styles';
-import { backHomePage } from '#/features/home/shared/homeNavigation';
+import { backHomePage } from '#/features/home/homeNavigation';
 import { t } from '#/i18n/i18n';
 import { Declarations, type DeclarationsProps } from '../../commission/Declarations';
 import { type DocumentProps, ReadDocument } from './ReadDocument';

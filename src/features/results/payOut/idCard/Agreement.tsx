@@ -1,5 +1,5 @@
 import { ConsentLine } from '#/components/form/ConsentLine';
-import { agreementPages } from '#/features/settings/shared/agreement';
+import { agreementPages } from '#/features/settings/agreement';
 import { i18n, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
-import { identityStatusEnum, type PromotionInfo } from '../../shared/payOut/payOutRecords';
 import { statusOf } from '../identityStatus';
+import { identityStatusEnum, type PromotionInfo } from '../payOutRecords';
 
 /** How far the review of a filing is, above what was filed. */
 export function StatusBand({ record }: { record: PromotionInfo }) {

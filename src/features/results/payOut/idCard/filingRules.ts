@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { MessageKey } from '#/i18n/i18n';
 import { getByteLen } from '#/shell/utils';
-import { identityStatusEnum, type Person, type PromotionInfo } from '../../shared/payOut/payOutRecords';
 import type { ReadSide } from '../model/identityModel';
+import { identityStatusEnum, type Person, type PromotionInfo } from '../payOutRecords';
 
 const ADULT = 18;
 /** By `getByteLen`: 19 Chinese characters. */

@@ -3,8 +3,8 @@ import { KivDialog } from '#/components/dialog/KivDialog';
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import type { Person } from '../../shared/payOut/payOutRecords';
 import { reloadIdentity, SHOWN } from '../model/ownIdentity';
+import type { Person } from '../payOutRecords';
 import { type Returned, usePhoto } from '../photo/usePhoto';
 import { acceptsInput, problemOf } from './filingRules';
 

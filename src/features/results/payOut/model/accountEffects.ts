@@ -11,8 +11,8 @@ import {
   queryBankCardInfo,
   queryStaffPayItem,
   saveBankCardInfo,
-} from '../../shared/commissionService';
-import { type BankAccount, payOutStateEnum } from '../../shared/payOut/payOutRecords';
+} from '../../commissionService';
+import { type BankAccount, payOutStateEnum } from '../payOutRecords';
 import { findIdentity, keepOwn, SHOWN, shopDepartment } from './ownIdentity';
 
 /** Reads a bank card's number off its photo. Its bank and branch are to be chosen anew. */

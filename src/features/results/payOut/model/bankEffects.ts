@@ -1,12 +1,7 @@
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import {
-  queryAllBank,
-  queryAllFirstLevelCity,
-  queryAllProvince,
-  queryBankUnionInfo,
-} from '../../shared/commissionService';
+import { queryAllBank, queryAllFirstLevelCity, queryAllProvince, queryBankUnionInfo } from '../../commissionService';
 import { groupBanks } from './groupBanks';
 
 /** Each answers whether the list has come. */

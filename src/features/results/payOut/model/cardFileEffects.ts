@@ -1,7 +1,7 @@
 import { toast } from '#/components/dialog/KivToast';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
-import { uploadFile } from '../../shared/commissionService';
+import { uploadFile } from '../../commissionService';
 
 interface CardFile {
   payload: { formData: Parameters<typeof uploadFile>[0]; fileType: 'front' | 'back' };

@@ -1,5 +1,5 @@
-import { resolveFirstLetter } from '#/features/session/shared/firstLetter';
-import type { Bank } from '../../shared/payOut/payOutRecords';
+import { resolveFirstLetter } from '#/features/session/firstLetter';
+import type { Bank } from '../payOutRecords';
 import type { BankGroup } from './identityModel';
 
 /** What is read otherwise in names of places. */

@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { defineModel, keeping, later } from '#/shell/store';
-import type { Bank, BankAccount, BankBranch, Person, PromotionInfo, Region } from '../../shared/payOut/payOutRecords';
+import type { Bank, BankAccount, BankBranch, Person, PromotionInfo, Region } from '../payOutRecords';
 
 /** A side of the identity card once it was read. */
 export interface ReadSide {

@@ -1,10 +1,10 @@
 import { sayFailure } from '#/components/dialog/sayFailure';
-import { keptWithWorkplace } from '#/features/home/shared/workplace';
-import { findDeptByOutBussiness } from '#/features/session/shared/sessionService';
+import { keptWithWorkplace } from '#/features/home/workplace';
+import { findDeptByOutBussiness } from '#/features/session/sessionService';
 import { hasNoAnswer } from '#/net/result';
 import { deptTypeEnum } from '#/shell/enums';
 import { dispatch, type Select } from '#/shell/store';
-import { queryPromotionInfo } from '../../shared/commissionService';
+import { queryPromotionInfo } from '../../commissionService';
 
 /** How long the pages of the pay-out identity show what they say, in ms. */
 export const SHOWN = 1500;

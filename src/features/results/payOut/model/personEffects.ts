@@ -7,8 +7,8 @@ import { writeOnce } from '#/net/writeOnce';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
-import { type IdCardPhoto, idCardDiscern, sendRealNameVerify } from '../../shared/commissionService';
-import { type Filing, identityStatusEnum, type PromotionInfo } from '../../shared/payOut/payOutRecords';
+import { type IdCardPhoto, idCardDiscern, sendRealNameVerify } from '../../commissionService';
+import { type Filing, identityStatusEnum, type PromotionInfo } from '../payOutRecords';
 import { findIdentity, keepOwn, SHOWN, shopDepartment } from './ownIdentity';
 
 /** What the gateway answers beside its texts. */

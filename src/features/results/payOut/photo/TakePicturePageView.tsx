@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { PageContainer } from '#/components/page/PageContainer';
 import { makeStyles, px2dp } from '#/components/styles';
-import { PhotoCamera } from '#/features/scan/shared/capture/PhotoCamera';
-import { MEDIA_CAPTURE_MODE } from '#/features/scan/shared/media/contract';
-import { PreviewPlayer } from '#/features/scan/shared/media/PreviewPlayer';
-import { Pill, RecordButton } from '#/features/scan/shared/media/parts';
+import { PhotoCamera } from '#/features/scan/capture/PhotoCamera';
+import { MEDIA_CAPTURE_MODE } from '#/features/scan/media/contract';
+import { PreviewPlayer } from '#/features/scan/media/PreviewPlayer';
+import { Pill, RecordButton } from '#/features/scan/media/parts';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';

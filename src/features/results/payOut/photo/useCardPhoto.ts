@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { toast } from '#/components/dialog/KivToast';
-import { dataOf, PictureFailed } from '#/features/scan/shared/capture/pictureResult';
-import { useMadePictures } from '#/features/scan/shared/capture/useMadePictures';
-import { stripBase64Prefix } from '#/features/scan/shared/media/mediaUtils';
-import { type BackCamera, useBackCamera } from '#/features/scan/shared/useBackCamera';
+import { dataOf, PictureFailed } from '#/features/scan/capture/pictureResult';
+import { useMadePictures } from '#/features/scan/capture/useMadePictures';
+import { stripBase64Prefix } from '#/features/scan/media/mediaUtils';
+import { type BackCamera, useBackCamera } from '#/features/scan/useBackCamera';
 import { KivCamera } from '#/host/KivCamera';
 import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { t } from '#/i18n/i18n';

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { KivLoading } from '#/components/dialog/KivLoading';
 import { SelectPanel } from '#/components/sheet/SelectPanel';
-import { changeLanguage } from '#/features/languages/shared/changeLanguage';
+import { changeLanguage } from '#/features/languages/changeLanguage';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';

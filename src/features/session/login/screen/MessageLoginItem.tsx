@@ -6,7 +6,7 @@ import { toast } from '#/components/dialog/KivToast';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles, useColors } from '#/components/styles';
 import { KivSplitLine } from '#/components/text/dividers';
-import type { PhoneCodeInfo } from '#/features/languages/shared/internationalizationDefaults';
+import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { isPhoneNumberCorrectByCountryCode } from '#/shell/utils';

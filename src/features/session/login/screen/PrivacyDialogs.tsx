@@ -3,7 +3,7 @@ import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KivDialog } from '#/components/dialog/KivDialog';
 import { MultiAgreement } from '#/components/form/AgreementItem';
 import { makeStyles } from '#/components/styles';
-import { getAgreementTypeEnum } from '#/features/settings/shared/agreement';
+import { getAgreementTypeEnum } from '#/features/settings/agreement';
 import { i18n, t } from '#/i18n/i18n';
 
 interface Props {

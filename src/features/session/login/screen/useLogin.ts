@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '#/components/dialog/KivToast';
-import { getDefaultPhoneCodeInfo } from '#/features/languages/shared/internationalizationDefaults';
+import { getDefaultPhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
 import { t } from '#/i18n/i18n';
@@ -95,7 +95,7 @@ export function useLogin() {
   const uploadLog = useDebounced(async () => {
     if (!agreeFlag) return;
     if (Global.isPosDevice) await tryHost('updateUuid', () => KivVexaSdkManager.updateUuid(podDeviceId));
-    import('#/features/settings/shared/uploadClientLog').then(
+    import('#/features/settings/uploadClientLog').then(
       ({ uploadClientLog }) => uploadClientLog(),
       () => toast(t('networkError')),
     );

@@ -1,5 +1,5 @@
 import { toast } from '#/components/dialog/KivToast';
-import type { ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

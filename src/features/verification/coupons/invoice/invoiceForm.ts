@@ -1,5 +1,5 @@
-import { checkInvoice } from '#/features/checkout/shared/popups/invoice/checkInvoice';
-import type { InvoiceForm } from '#/features/checkout/shared/popups/invoice/form';
+import { checkInvoice } from '#/features/checkout/popups/papers/invoice/checkInvoice';
+import type { InvoiceForm } from '#/features/checkout/popups/papers/invoice/form';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { CouponInvoice, Qualification } from '../couponRecords';
 import { invoiceTypeEnum } from '../enums';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { ScanOptions, ScanResult } from '#/features/scan/shared/scanPage';
+import type { ScanOptions, ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { pageCloser } from '#/shell/closePage';

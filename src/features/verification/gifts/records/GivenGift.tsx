@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/styles';
-import { CardDrawer } from '#/features/checkout/shared/popups/CardDrawer';
+import { CardDrawer } from '#/features/checkout/popups/CardDrawer';
 import { t } from '#/i18n/i18n';
 import { GiftFacts } from '../GiftFacts';
 import { cardTypeEnum } from '../giftEnums';

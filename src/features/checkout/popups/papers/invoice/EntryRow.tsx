@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Text, TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles, useColors } from '#/components/styles';
 import { isMasked } from '#/shell/utils';
-import { anyText } from '../../../shared/popups/invoice/entries';
-import { type InvoiceForm, useEntry, useForm } from '../../../shared/popups/invoice/form';
 import { useComposedText } from '../composedText';
+import { anyText } from './entries';
+import { type InvoiceForm, useEntry, useForm } from './form';
 
 type TextName = { [N in keyof InvoiceForm]: InvoiceForm[N] extends string ? N : never }[keyof InvoiceForm];
 

@@ -2,13 +2,13 @@ import { Text, View } from 'react-native';
 import { moreGrayIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { addressDetail, contactName } from '../../../shared/popups/invoice/entries';
-import { useEntry, useForm } from '../../../shared/popups/invoice/form';
 import { ChoiceMark } from '../../ChoiceMark';
 import { EntryRow } from './EntryRow';
+import { addressDetail, contactName } from './entries';
+import { useEntry, useForm } from './form';
 
 interface Props {
   /** The order's delivery address. */

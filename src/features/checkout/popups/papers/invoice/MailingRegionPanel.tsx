@@ -1,5 +1,5 @@
 import { KivAddressPannel } from '../../../delivery/KivAddressPannel';
-import { useEntry, useForm } from '../../../shared/popups/invoice/form';
+import { useEntry, useForm } from './form';
 
 /** Choice of the region that a paper invoice goes to. */
 export function MailingRegionPanel({ visible, onClose }: { visible: boolean; onClose: () => void }) {

@@ -1,6 +1,6 @@
-import type { CustomerAddress } from '#/features/customer/shared/address/addressRecords';
-import type { Invoice, MailingRegion } from '../../../shared/popups/invoice/invoiceRecords';
-import type { InvoiceQualification } from '../../../shared/settlementRecords';
+import type { CustomerAddress } from '#/features/customer/address/addressRecords';
+import type { InvoiceQualification } from '../../../settlementRecords';
+import type { Invoice, MailingRegion } from './invoiceRecords';
 
 export interface OrderInvoicePopupProps {
   customerPhone?: string;

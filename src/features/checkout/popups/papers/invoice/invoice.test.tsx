@@ -5,10 +5,10 @@ import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
-import { InvoiceModal, type InvoiceModalProps } from '../../../shared/popups/InvoiceModal';
-import { checkInvoice, type InvoiceRules } from '../../../shared/popups/invoice/checkInvoice';
-import { contactName, personalName, taxpayerCode } from '../../../shared/popups/invoice/entries';
-import type { InvoiceForm } from '../../../shared/popups/invoice/form';
+import { InvoiceModal, type InvoiceModalProps } from '../../InvoiceModal';
+import { checkInvoice, type InvoiceRules } from './checkInvoice';
+import { contactName, personalName, taxpayerCode } from './entries';
+import type { InvoiceForm } from './form';
 import { offersOf } from './offers';
 
 beforeEach(() => void freshApp());

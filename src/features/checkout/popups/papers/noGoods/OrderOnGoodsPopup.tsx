@@ -1,12 +1,12 @@
 import { ScrollView, Text, View } from 'react-native';
 import { KivButton } from '#/components/button/KivButton';
 import { makeStyles } from '#/components/styles';
-import { ProductBaseComponent } from '#/features/product/shared/floor/ProductBaseComponent';
+import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { TipStrip } from '../../../shared/popups/TipStrip';
-import type { UnusableGoods } from '../../../shared/settlementRecords';
+import type { UnusableGoods } from '../../../settlementRecords';
 import { usePopupStyles } from '../../styleSheet';
+import { TipStrip } from '../../TipStrip';
 
 export interface OrderOnGoodsPopupProps {
   items?: readonly UnusableGoods[] | null;

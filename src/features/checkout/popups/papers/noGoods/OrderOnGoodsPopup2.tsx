@@ -5,8 +5,8 @@ import { Picture } from '#/components/images/Picture';
 import { makeStyles } from '#/components/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { TipStrip } from '../../../shared/popups/TipStrip';
 import { usePopupStyles } from '../../styleSheet';
+import { TipStrip } from '../../TipStrip';
 
 export interface OrderOnGoodsPopup2Props {
   /** In place of the explanation. */

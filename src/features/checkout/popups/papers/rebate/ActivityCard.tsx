@@ -5,8 +5,8 @@ import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import type { RebateActivity } from '../../../benefitRecords';
 import type { DeliverySku } from '../../../deliveryRecords';
-import { TipStrip } from '../../../shared/popups/TipStrip';
 import { ChoiceMark } from '../../ChoiceMark';
+import { TipStrip } from '../../TipStrip';
 import { ProductImgs } from './ProductImgs';
 
 interface Props {

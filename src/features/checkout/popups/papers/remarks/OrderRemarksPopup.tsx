@@ -5,7 +5,7 @@ import { scanRedIcon } from '#/components/images/orderCheckout';
 import { Picture } from '#/components/images/Picture';
 import { PopupFrame } from '#/components/sheet/PopupFrame';
 import { makeStyles } from '#/components/styles';
-import { isOrderRemarkScanCodeVisibleByTenant } from '#/features/order/shared/orderTenant';
+import { isOrderRemarkScanCodeVisibleByTenant } from '#/features/order/orderTenant';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';

@@ -1,4 +1,4 @@
-import { productDetailModel } from '#/features/product/shared/detail/productDetailModel';
+import { productDetailModel } from '#/features/product/detail/productDetailModel';
 
 /** The one product on show that can be had for a deposit. */
 export const deliveryProductDetail = productDetailModel('DeliveryProductDetail');

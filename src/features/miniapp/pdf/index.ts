@@ -1,0 +1,2 @@
+export { KivPdfPreview } from './KivPdfPreview';
+export { isPdfViewerAvailable, loadPdfViewer, resetPdfViewerCache } from './pdfViewer';

@@ -1,2 +1,0 @@
-export { KivPdfPreview } from '../pdf/KivPdfPreview';
-export { isPdfViewerAvailable, loadPdfViewer, resetPdfViewerCache } from '../pdf/pdfViewer';
