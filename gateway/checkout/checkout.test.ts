@@ -10,6 +10,7 @@ import type {
 import type { MasterOrderDetail } from '#/features/order/orderRecords';
 import type { QuotationDetail } from '#/features/order/quotationRecords';
 import { cartOf, changeCart } from '../cart/data/carts';
+import type { KeptLine } from '../cart/data/keptCart';
 import { functions } from '../core/functions';
 import { openStore } from '../core/store';
 import type { Answer } from '../core/types';
@@ -327,9 +328,10 @@ it('makes one order of a settlement, however often it is asked for', async () =>
 it.each([
   ['goods', () => sellOut(cartOf({ userPin: 'lu_chen', cartType: 0 })?.lines[0]?.skuId ?? ''), '已售完'],
   ['the day of delivery', () => vi.setSystemTime(new Date('2026-03-02T21:00:00')), '约满'],
-  ['the number of pieces', () => changeNum(), '金额已变化'],
-  ['the way of delivery', () => pickUp(), '购物车已变化'],
-  ['the page that settles', () => checkout('lu_chen').settle(), '已失效'],
+  ['the price', () => changeLine({ price: 390 }), '金额已变化'],
+  ['the number of pieces', () => changeLine({ num: 2 }), '购物车已变化'],
+  ['the way of delivery', () => changeLine({ deliveryType: PICK_UP }), '购物车已变化'],
+  ['what a colleague chose', () => checkout('lu_chen').dropPrice('20'), '已失效'],
 ])('makes no order when %s changed meanwhile, until the settlement is looked at again', async (_, happen, reason) => {
   const { order, settle } = checkout('lu_chen');
   const settlement = await settle();
@@ -338,14 +340,15 @@ it.each([
   expect(await order(await settle())).toMatchObject({ data: { orderCode: expect.any(String) } });
 });
 
-const changeNum = () =>
-  checkout('lu_chen').ask('app.cart.changeSkuNum', {
-    cartType: 0,
-    skuId: cartOf({ userPin: 'lu_chen', cartType: 0 })?.lines[0]?.id,
-    num: 2,
-    productType: 1,
-  });
-const pickUp = () =>
+const changeLine = (change: Partial<KeptLine>) =>
   changeCart({ userPin: 'lu_chen', cartType: 0 }, 1001, ({ lines }) => {
-    for (const line of lines) line.deliveryType = PICK_UP;
+    Object.assign(lines[0] ?? {}, change);
   });
+
+it('lets two who see the same come to one order', async () => {
+  const [first, second] = [checkout('lu_chen'), checkout('lu_chen')];
+  const settlements = [await first.settle(), await second.settle()] as const;
+  const made = await first.order(settlements[0]);
+  expect(made).toMatchObject({ data: { orderCode: expect.any(String) } });
+  expect(await second.order(settlements[1])).toEqual(made);
+});

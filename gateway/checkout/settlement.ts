@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Seller } from '#/features/cart/merchant/merchantRecords';
 import { deliveryDepositTypes, hasDropPrice } from '#/features/cart/settle/orderTypes';
 import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/settlementRecords';
@@ -146,22 +147,26 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
 
 /** The lines, each with what a colleague can change of it while its id and the sum stay. */
 export const linesIn = ({ cart }: SettledCart): string[] =>
-  cart.lines.map(({ id, skuId, deliveryType }) => `${id} ${skuId} ${deliveryType}`);
+  cart.lines.map(({ id, skuId, num, deliveryType, services, members }) =>
+    JSON.stringify([id, skuId, num, deliveryType, services, members, cart.gifts]),
+  );
 
 /** Remembers what goes out, so that an order is made of just that. */
 export function show(before: KeptSettlement, settled: SettledCart): ChangedSettlement {
-  const kept = { ...before, id: nextId() };
-  const settlement = settlementOf(kept, settled);
-  keepSettlement({
-    ...kept,
+  const settlement = settlementOf(before, settled);
+  const kept: KeptSettlement = {
+    ...before,
     // What has been ruled out meanwhile doesn't come back by itself.
-    coupons: kept.coupons.filter((id) => settlement.availableCouponVOs?.some((one) => one.id === id && one.selected)),
+    coupons: before.coupons.filter((id) => settlement.availableCouponVOs?.some((one) => one.id === id && one.selected)),
     rebates: chosenRebates(settlement),
     dropPrice: Number(settlement.shopDirectCouponPrice),
     days: daysIn(settlement),
     shown: { lines: linesIn(settled), sum: Number(settlement.totalPayPrice) },
-  });
-  return settlement;
+  };
+  // Two who see the same may both order it: else each would keep the other from it.
+  const id = isDeepStrictEqual(kept, before) ? before.id : nextId();
+  keepSettlement({ ...kept, id });
+  return { ...settlement, settleId: id };
 }
 
 /** The state subsidises the purchase. */

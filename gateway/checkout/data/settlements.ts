@@ -12,7 +12,7 @@ export interface KeptThirdPay {
 
 /** What staff have chosen on the way to an order. All sums follow from it and the customer's cart. */
 export interface KeptSettlement {
-  /** Another one each time it is shown: who hasn't seen the last one orders nothing. */
+  /** Another one each time something else is shown: who hasn't seen the last one orders nothing. */
   id: string;
   userPin: string;
   settleType: number;
