@@ -388,6 +388,19 @@ it.each<[string, string, () => object, string, string | null, number?, OrderChec
   expect([routes.at(-1), getState().Common.currentCpin]).toEqual([page, pin]);
 });
 
+it('says that the cart has changed once a colleague has ordered its goods, not that they are sold out', async () => {
+  let left: object = { data: settlement };
+  const { submit } = await open({
+    'app.cart.settle.getOrderCheck': () => left,
+    [CREATE]: { success: false, code: '5', message: 'changed meanwhile' },
+  });
+  left = { success: false, code: '80000101', message: 'nothing in the cart' };
+  await submit();
+  await submit();
+  screen.getByText(/^购物车已变化/);
+  expect(screen.queryByText(/缺货/)).toBeNull();
+});
+
 it.each<[string, Array<() => object>, Partial<CommonState>?, number?]>([
   ['was submitted, though nobody has heard of it', [], walkIn, MASTER_ORDERS],
   ['was made', []],

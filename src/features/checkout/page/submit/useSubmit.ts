@@ -75,7 +75,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     const { settleId, serviceProtocolVersion } = progress.ordered()?.request ?? {};
     const isMade = !progress.isUnknown() && settleId !== undefined && settleId === settlement?.settleId;
     if (!isMade && (!(await isQuickSaleReady(submission)) || !isOpen())) return undefined;
-    if (!(await dispatch({ type: `${model}/isSettled` as const, params: request(), ...screen.refusalCallbacks })))
+    if (!(await dispatch({ type: `${model}/isSettled` as const, params: request(), ...screen.renewalCallbacks })))
       return undefined;
     if (!isStillPressed()) return undefined;
     // All questions have been answered.
