@@ -332,6 +332,7 @@ it.each([
   ['the number of pieces', () => changeLine({ num: 2 }), '购物车已变化'],
   ['the way of delivery', () => changeLine({ deliveryType: PICK_UP }), '购物车已变化'],
   ['what a colleague chose', () => checkout('lu_chen').dropPrice('20'), '已失效'],
+  ['the day that a colleague chose', () => chooseDay('2026-03-07'), '已失效'],
 ])('makes no order when %s changed meanwhile, until the settlement is looked at again', async (_, happen, reason) => {
   const { order, settle } = checkout('lu_chen');
   const settlement = await settle();
@@ -344,6 +345,24 @@ const changeLine = (change: Partial<KeptLine>) =>
   changeCart({ userPin: 'lu_chen', cartType: 0 }, 1001, ({ lines }) => {
     Object.assign(lines[0] ?? {}, change);
   });
+
+const chooseDay = (shipmentDate: string) =>
+  checkout('lu_chen').ask('submitDeliveryInfo', {
+    settleRequestDTO: { userPin: 'lu_chen', settleType: 0 },
+    settleCalendarRequestDTOList: [{ pieceType: 0, calendarType: 0, shipmentDate, shipmentTime: '15:00-19:00' }],
+  });
+
+it('spends no subsidy that only a colleague has chosen, whether or not their page has come to show it', async () => {
+  const { ask, settle, order } = checkout('su_wan');
+  const settlement = await settle();
+  const selectedTradeInInfoVo = settlement.tradeInInfoVo?.tradeInActivitySkuVoList?.slice(1, 2);
+  expect(await ask('submitTradeIn', { selectedTradeInInfoVo })).toEqual({ data: {} });
+  const refusal = { success: false, message: expect.stringContaining('已失效') };
+  expect(await order(settlement)).toMatchObject(refusal);
+  const seen = await settle();
+  expect(await order(settlement)).toMatchObject(refusal);
+  expect(await order(seen)).toMatchObject({ data: { orderCode: expect.any(String) } });
+});
 
 it('lets two who see the same come to one order', async () => {
   const [first, second] = [checkout('lu_chen'), checkout('lu_chen')];

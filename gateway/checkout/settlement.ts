@@ -152,22 +152,27 @@ export const linesIn = ({ cart }: SettledCart): string[] =>
   );
 
 /** Remembers what goes out, so that an order is made of just that. */
-export function show(before: KeptSettlement, settled: SettledCart): ChangedSettlement {
-  const settlement = settlementOf(before, settled);
-  const kept: KeptSettlement = {
+export function show(kept: KeptSettlement, settled: SettledCart): ChangedSettlement {
+  const settlement = settlementOf(kept, settled);
+  const { id: lastId, shown: lastShown, ...before } = kept;
+  const choices = {
     ...before,
     // What has been ruled out meanwhile doesn't come back by itself.
     coupons: before.coupons.filter((id) => settlement.availableCouponVOs?.some((one) => one.id === id && one.selected)),
     rebates: chosenRebates(settlement),
     dropPrice: Number(settlement.shopDirectCouponPrice),
     days: daysIn(settlement),
-    shown: { lines: linesIn(settled), sum: Number(settlement.totalPayPrice) },
   };
+  const shown = { lines: linesIn(settled), sum: Number(settlement.totalPayPrice), choices };
   // Two who see the same may both order it: else each would keep the other from it.
-  const id = isDeepStrictEqual(kept, before) ? before.id : nextId();
-  keepSettlement({ ...kept, id });
+  const id = isDeepStrictEqual(shown, lastShown) ? lastId : nextId();
+  keepSettlement({ ...choices, shown, id });
   return { ...settlement, settleId: id };
 }
+
+/** Whether all choices have been shown: some are saved before any page has settled anew with them. */
+export const isAsShown = ({ id: _, shown, ...choices }: KeptSettlement): boolean =>
+  isDeepStrictEqual(choices, shown?.choices);
 
 /** The state subsidises the purchase. */
 export const isSubsidised = ({ thirdPayInfoVo }: Settlement): boolean =>

@@ -40,8 +40,8 @@ export interface KeptSettlement {
   shipments: Record<string, number>;
   /** By merchant, "" for the store's own goods. */
   days: Record<string, ChosenDelivery[]>;
-  /** The lines and the sum that the staff member has seen last: an order is made of just that. */
-  shown?: { lines: string[]; sum: number };
+  /** What the staff member has seen last: an order is made of just that. */
+  shown?: { lines: string[]; sum: number; choices: Omit<KeptSettlement, 'id' | 'shown'> };
 }
 
 export interface Visit {
