@@ -77,6 +77,15 @@ it('gives money back once, whoever asks how often, and what was refunded can be 
   expect([serviceOrderById(order.id)?.state, openServices(order)]).toEqual([-100, before + units]);
 });
 
+it('the cashier gives nothing back that a colleague has asked for since the sum was shown', async () => {
+  const order = paidOrder('100');
+  const { id: orderNo } = order;
+  expect(payDeskServices.amountPaid({ orderNo }).payAmount).toBeGreaterThan(0);
+  await apply(applicationFor(order));
+  expect(payDeskServices.returnMoney({ orderNo })).toEqual({ refusal: '订单当前状态不能退款' });
+  expect(serviceOrderById(orderNo)?.state).toBe(order.state);
+});
+
 it('a refund that was refused is asked for again, once for each attempt', async () => {
   const order = paidOrder('100');
   await apply(applicationFor(order));

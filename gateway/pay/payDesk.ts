@@ -52,7 +52,10 @@ export const payDeskServices = {
     return { payAmount: canReturn ? sumsOf(order).payAmount : undefined };
   },
 
-  returnMoney: ({ orderNo }: OrderNumber) => ({ refusal: refundOrder(orderNo) }),
+  /** A colleague may have asked for a refund since the sum was shown. */
+  returnMoney: ({ orderNo }: OrderNumber) => ({
+    refusal: refundsOfOrder(orderNo).length ? '订单当前状态不能退款' : refundOrder(orderNo),
+  }),
 
   /** The codes that the customer's side of the terminal shows: to pay the last order, and to take the last money back. */
   customerScreen(_: object, tab: Tab) {
