@@ -41,6 +41,9 @@ export default function SelfServiceView({ messageObj }: Props) {
         onInnerWebViewRef={(inner) => {
           webView.current = inner;
         }}
+        onNavigationStateChange={({ loading }) => {
+          if (loading) hasLoaded.current = false;
+        }}
         onLoad={() => {
           hasLoaded.current = true;
         }}
