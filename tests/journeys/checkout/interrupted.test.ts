@@ -101,6 +101,8 @@ it('each customer scans the code of their own order, whoever buys above', async 
   await press(page, '提交订单');
   await page.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();
   await press(page, '返回');
+  // The page above has a code of its own, and begins with the same words.
+  await page.getByText('请顾客扫码确认订单，可用 Vexa 豆和 E 卡抵扣', { exact: true }).waitFor();
   await press(page, '扫描');
   await page.getByRole('dialog', { name: '顾客的手机' }).getByText('¥2444.00').waitFor();
 });
