@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CartInfo } from '#/features/cart/cartRecords';
-import type { DeliveryGoods } from '#/features/checkout/deliveryRecords';
+import type { ChosenDelivery, DeliveryGoods, SkuShipment } from '#/features/checkout/deliveryRecords';
 import type {
   ChangedSettlement,
   CreatedOrder,
@@ -325,6 +325,8 @@ it('makes one order of a settlement, however often it is asked for', async () =>
   expect(await ask('app.order.provisional.submit', { orderCode: 'x' })).toMatchObject({ success: false });
 });
 
+const SATURDAY = { pieceType: 0, calendarType: 0, shipmentDate: '2026-03-07', shipmentTime: '15:00-19:00' };
+
 it.each([
   ['goods', () => sellOut(cartOf({ userPin: 'lu_chen', cartType: 0 })?.lines[0]?.skuId ?? ''), '已售完'],
   ['the day of delivery', () => vi.setSystemTime(new Date('2026-03-02T21:00:00')), '约满'],
@@ -332,7 +334,7 @@ it.each([
   ['the number of pieces', () => changeLine({ num: 2 }), '购物车已变化'],
   ['the way of delivery', () => changeLine({ deliveryType: PICK_UP }), '购物车已变化'],
   ['what a colleague chose', () => checkout('lu_chen').dropPrice('20'), '已失效'],
-  ['the day that a colleague chose', () => chooseDay('2026-03-07'), '已失效'],
+  ['the day that a colleague chose', () => chooseDays([SATURDAY]), '已失效'],
 ])('makes no order when %s changed meanwhile, until the settlement is looked at again', async (_, happen, reason) => {
   const { order, settle } = checkout('lu_chen');
   const settlement = await settle();
@@ -346,10 +348,11 @@ const changeLine = (change: Partial<KeptLine>) =>
     Object.assign(lines[0] ?? {}, change);
   });
 
-const chooseDay = (shipmentDate: string) =>
+const chooseDays = (days: readonly ChosenDelivery[], skus: readonly SkuShipment[] = []) =>
   checkout('lu_chen').ask('submitDeliveryInfo', {
     settleRequestDTO: { userPin: 'lu_chen', settleType: 0 },
-    settleCalendarRequestDTOList: [{ pieceType: 0, calendarType: 0, shipmentDate, shipmentTime: '15:00-19:00' }],
+    settleCalendarRequestDTOList: days,
+    settleSkuShipmentRequestDTOS: skus,
   });
 
 it('spends no subsidy that only a colleague has chosen, whether or not their page has come to show it', async () => {
@@ -364,9 +367,16 @@ it('spends no subsidy that only a colleague has chosen, whether or not their pag
   expect(await order(seen)).toMatchObject({ data: { orderCode: expect.any(String) } });
 });
 
-it('lets two who see the same come to one order', async () => {
+it('lets two who see the same come to one order, also when one has confirmed what was chosen already', async () => {
   const [first, second] = [checkout('lu_chen'), checkout('lu_chen')];
-  const settlements = [await first.settle(), await second.settle()] as const;
+  const begun = await first.settle();
+  const skus = begun.smallMediumVO?.smallMediumSkuVOList ?? [];
+  await chooseDays(
+    begun.selectedSettleCalendarVOs ?? [],
+    skus.map(({ skuId, skuUuid, skuType }) => ({ skuId, skuUuid, skuType, shipmentType: HOME })),
+  );
+  for (const type of [0, 1]) await second.ask('submitVariousMatesDiscount', { type });
+  const settlements = [begun, await second.settle()] as const;
   const made = await first.order(settlements[0]);
   expect(made).toMatchObject({ data: { orderCode: expect.any(String) } });
   expect(await second.order(settlements[1])).toEqual(made);

@@ -17,7 +17,7 @@ import { dropSettlement, type KeptSettlement } from './data/settlements';
 import { notesOf, quotationOf } from './orderOfCheckout';
 import { type SettledCart, settledCartOf } from './settleCart';
 import { daysIn } from './settleDelivery';
-import { isAsShown, linesIn, settlementOf } from './settlement';
+import { choicesIn, linesIn, settlementOf } from './settlement';
 
 /** Shown to the user in a dialog. */
 const refuse = (message: string): Answer => ({ success: false, code: '2010465', message });
@@ -95,7 +95,8 @@ function create(request: OrderRequest, call: Call): Answer {
   if (kept) fillFromContract({ ...request, cartType: kept.settleType }, kept.shopId);
   const settled = kept && settledCartOf(kept);
   if (kept?.trialOrderCode && !settled) return isSold;
-  const isSeen = kept?.id === settleId && isAsShown(kept);
+  // A choice is saved a moment before its page shows what comes of it.
+  const isSeen = kept?.id === settleId && kept.shown?.choices === choicesIn(kept);
   if (!settled || !isSeen || (request.addressId && request.addressId !== kept.addressId)) return isClosed;
   const settlement = settlementOf(kept, settled);
   const obstacle = obstacleTo(kept, settled, settlement);

@@ -151,11 +151,14 @@ export const linesIn = ({ cart }: SettledCart): string[] =>
     JSON.stringify([id, skuId, num, deliveryType, services, members, cart.gifts]),
   );
 
+/** All that is chosen, but for the ways of delivery: those that count stand in the settlement. */
+export const choicesIn = ({ id: _, shown: _shown, shipments: _shipments, ...choices }: KeptSettlement): string =>
+  JSON.stringify(choices);
+
 /** Remembers what goes out, so that an order is made of just that. */
-export function show(kept: KeptSettlement, settled: SettledCart): ChangedSettlement {
-  const settlement = settlementOf(kept, settled);
-  const { id: lastId, shown: lastShown, ...before } = kept;
-  const choices = {
+export function show(before: KeptSettlement, settled: SettledCart): ChangedSettlement {
+  const settlement = settlementOf(before, settled);
+  const kept: KeptSettlement = {
     ...before,
     // What has been ruled out meanwhile doesn't come back by itself.
     coupons: before.coupons.filter((id) => settlement.availableCouponVOs?.some((one) => one.id === id && one.selected)),
@@ -163,16 +166,17 @@ export function show(kept: KeptSettlement, settled: SettledCart): ChangedSettlem
     dropPrice: Number(settlement.shopDirectCouponPrice),
     days: daysIn(settlement),
   };
-  const shown = { lines: linesIn(settled), sum: Number(settlement.totalPayPrice), choices };
+  const shown = {
+    lines: linesIn(settled),
+    sum: Number(settlement.totalPayPrice),
+    choices: choicesIn(kept),
+    shipments: JSON.stringify([...skusIn(settlement)].map(({ shipmentSelect }) => shipmentSelect)),
+  };
   // Two who see the same may both order it: else each would keep the other from it.
-  const id = isDeepStrictEqual(shown, lastShown) ? lastId : nextId();
-  keepSettlement({ ...choices, shown, id });
+  const id = isDeepStrictEqual(shown, before.shown) ? before.id : nextId();
+  keepSettlement({ ...kept, shown, id });
   return { ...settlement, settleId: id };
 }
-
-/** Whether all choices have been shown: some are saved before any page has settled anew with them. */
-export const isAsShown = ({ id: _, shown, ...choices }: KeptSettlement): boolean =>
-  isDeepStrictEqual(choices, shown?.choices);
 
 /** The state subsidises the purchase. */
 export const isSubsidised = ({ thirdPayInfoVo }: Settlement): boolean =>

@@ -41,7 +41,7 @@ export interface KeptSettlement {
   /** By merchant, "" for the store's own goods. */
   days: Record<string, ChosenDelivery[]>;
   /** What the staff member has seen last: an order is made of just that. */
-  shown?: { lines: string[]; sum: number; choices: Omit<KeptSettlement, 'id' | 'shown'> };
+  shown?: { lines: string[]; sum: number; choices: string; shipments: string };
 }
 
 export interface Visit {
